@@ -77,6 +77,7 @@ public sealed class LuckyWheelTests : ActivityTest
         SkipTo(TimeManager.Now.Date.AddDays(1));
         Assert.DoesNotContain(Wheel.Slots, slot => slot.IsTaken);
         Assert.StartsWith("23 h", Panel<TurnTablePanel>(GameState.TurnTablePanel).CutDownTimeText.Text, StringComparison.Ordinal);
+        Assert.True(Wheel.IsShowFreeTicketRedPoint());
         Click("SpinBtn");
         Assert.False(Wheel.IsShowFreeTicketRedPoint());
     }

@@ -48,9 +48,9 @@ public sealed class OpenPageTests
         using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
         var kind = OverallActivityType.None;
         var walk = new ReturnWalk(game, bar => EventPageRecordTests.Open(game, kind, bar));
-        AssertUpToDate(OverallActivityManager.Instance.RunningActivities(ofTieIns: false).ToList().SelectMany(activity =>
+        AssertUpToDate(EventPages.InTurn(walk.SkipWeek).SelectMany(each =>
         {
-            kind = activity.Kind;
+            kind = each;
             return FindOutdated(game, walk, $"{kind}", GameState.OverallActivtyBar, change);
         }));
     }

@@ -16,6 +16,8 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
 
     private static UIManager Ui => UIManager.Instance;
 
+    public void SkipWeek() => hand.SkipWeek();
+
     /// <summary>Presses a button and opens its page anew.</summary>
     /// <param name="name">The name of the page; one panel may hold several.</param>
     /// <param name="panel">The panel.</param>

@@ -28,20 +28,13 @@ public sealed class SamePageTests
     [Fact]
     public void EventPagesStayTheSame()
     {
-        const int Weeks = 6;
         using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
-        var visited = new HashSet<OverallActivityType>();
         var kind = OverallActivityType.None;
         var walk = new SamePageWalk(game, bar => EventPageRecordTests.Open(game, kind, bar));
-        for (var week = 0; week < Weeks; week++)
+        foreach (var each in EventPages.InTurn(walk.SkipWeek))
         {
-            if (week > 0) walk.SkipWeek();
-            foreach (var activity in OverallActivityManager.Instance.RunningActivities(ofTieIns: false))
-            {
-                kind = activity.Kind;
-                if (!visited.Add(kind)) continue;
-                walk.Visit($"{kind}", GameState.OverallActivtyBar);
-            }
+            kind = each;
+            walk.Visit($"{kind}", GameState.OverallActivtyBar);
         }
 
         Assert.True(walk.Faults.Count == 0, string.Join('\n', walk.Faults));
