@@ -6,75 +6,82 @@ using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
 
-/// <summary>Opens what the buttons of the recorded panels ask and offer, and leaves it again. The record has what comes of that.</summary>
+/// <summary>Opens what buttons of the recorded panels ask and offer, and leaves it again. The records have what comes of that.</summary>
 public sealed partial class DeclineRecordTests : PanelRecordTest
 {
     private const int Weeks = 6;
 
-    [Fact]
-    public void QuestionsCanBeDeclined()
+    private static readonly Dictionary<string, Func<TestGame, IEnumerable<(string Button, string Deeds)>>> walks = new()
     {
-        var file = new RecordFile("Game/Records/Declined.txt", NumberedTexts.Explain);
-        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, DeclineAll)
-            .Concat(Play(PlayerStage.Veteran, run, game => DeclineOffersOfMoney(game, saysYesFirst: false)))
-            .Concat(Play(PlayerStage.Veteran, run, game => DeclineOffersOfMoney(game, saysYesFirst: true))).ToDictionary()).ToList();
+        ["Panels"] = DeclineOnPanels,
+        ["EventPages"] = DeclineOnEventPages,
+        ["WithoutMoney"] = DeclineWithoutMoney,
+    };
+
+    public static TheoryData<string> Walks => [.. walks.Keys];
+
+    [Theory]
+    [MemberData(nameof(Walks))]
+    public void QuestionsCanBeDeclined(string walk)
+    {
+        var file = new RecordFile($"Game/Records/Declined/{walk}.txt", NumberedTexts.Explain);
+        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, game =>
+            walks[walk](game).Where(line => line.Deeds != "").ToDictionary(line => line.Button, line => line.Deeds))).ToList();
         if (RecordFile.IsWriting) file.Write([.. runs]);
         else RecordFile.Compare((file, runs[0]));
     }
 
-    private static IReadOnlyDictionary<string, string> DeclineAll(TestGame game)
+    private static IEnumerable<(string Button, string Deeds)> DeclineOnPanels(TestGame game)
     {
-        var lines = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        using (var panels = new DeclineWalk(game, PreparedPlayers.Open))
-        {
-            foreach (var record in RecordedWays.Panels) Decline(panels, record, lines);
-        }
+        using var walk = new DeclineWalk(game, PreparedPlayers.Open);
+        foreach (var (page, way, outcome) in RecordedWays.Panels.SelectMany(record => ButtonsWith(Question(), record)))
+            yield return (NameOf(page, way), walk.Decline(page, Enum.Parse<GameState>(page), way, RecordedWays.IsDeal(outcome)));
+    }
 
+    private static IEnumerable<(string Button, string Deeds)> DeclineOnEventPages(TestGame game)
+    {
         var kind = OverallActivityType.None;
         var visited = new HashSet<OverallActivityType>();
-        using var events = new DeclineWalk(game, bar => EventPageRecordTests.Open(game, kind, bar));
+        using var walk = new DeclineWalk(game, bar => EventPageRecordTests.Open(game, kind, bar));
         for (var week = 0; week < Weeks; week++)
         {
-            if (week > 0) events.SkipWeek();
+            if (week > 0) walk.SkipWeek();
             foreach (var activity in OverallActivityManager.Instance.RunningActivities(ofTieIns: false))
             {
                 kind = activity.Kind;
-                if (visited.Add(kind)) Decline(events, new($"Game/Records/EventPages/{kind}.txt"), lines, $"{kind}");
+                if (!visited.Add(kind)) continue;
+                foreach (var (_, way, outcome) in ButtonsWith(Question(), new($"Game/Records/EventPages/{kind}.txt")))
+                {
+                    var deeds = walk.Decline($"{kind}", GameState.OverallActivtyBar, way, RecordedWays.IsDeal(outcome));
+                    yield return (NameOf($"{kind}", way), deeds);
+                }
             }
         }
-
-        return lines;
     }
 
-    /// <summary>Presses what costs something, without any money.</summary>
-    private static Dictionary<string, string> DeclineOffersOfMoney(TestGame game, bool saysYesFirst)
+    /// <summary>Presses what costs something. The offer of money may come at once or after a yes.</summary>
+    private static IEnumerable<(string Button, string Deeds)> DeclineWithoutMoney(TestGame game)
     {
         foreach (var goods in GoodItemsManager.Instance.GetAllNeedsSynGoodsList()) Purse.Set(goods, 0);
-        using var walk = new DeclineWalk(game, PreparedPlayers.Open, saysYesFirst);
-        var lines = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var record in RecordedWays.Panels) Decline(walk, record, lines, hasMoney: false);
-        return lines.ToDictionary(line => $"{line.Key} without money{(saysYesFirst ? ", after a yes" : "")}", line => line.Value);
-    }
-
-    /// <param name="walk">Opens the pages.</param>
-    /// <param name="record">Tells what their buttons do.</param>
-    /// <param name="lines">Gets what comes of a no.</param>
-    /// <param name="kind">The event whose page the record tells of.</param>
-    /// <param name="hasMoney">Whether the player is asked anything, or told what is missing for a price.</param>
-    private static void Decline(
-        DeclineWalk walk, RecordFile record, SortedDictionary<string, string> lines, string kind = "", bool hasMoney = true)
-    {
-        var asked = new HashSet<string>();
-        var wanted = hasMoney ? Question() : Price();
-        foreach (var (page, way, outcome) in RecordedWays.In(record, wanted))
+        using var walk = new DeclineWalk(game, PreparedPlayers.Open);
+        foreach (var (page, way, _) in RecordedWays.Panels.SelectMany(record => ButtonsWith(Price(), record)))
         {
-            var (name, panel) = kind == "" ? (page, Enum.Parse<GameState>(page)) : (kind, GameState.OverallActivtyBar);
-            if (outcome.Contains($"closes {panel}", StringComparison.Ordinal)) continue;
-            if (!asked.Add($"{page} {wanted.Match(outcome)}")) continue;
-            var deeds = walk.Decline(name, panel, way, hasMoney && RecordedWays.IsDeal(outcome));
-            if (deeds != "") lines[$"{name} {string.Join(' ', way.Select(step => $"[{step}]"))}"] = deeds;
+            var panel = Enum.Parse<GameState>(page);
+            yield return (NameOf(page, way), walk.Decline(page, panel, way));
+            yield return ($"{NameOf(page, way)} after a yes", walk.Decline(page, panel, way, saysYesFirst: true));
         }
     }
+
+    private static string NameOf(string page, string[] way) => $"{page} {string.Join(' ', way.Select(step => $"[{step}]"))}";
+
+    /// <summary>The buttons with some kind of outcome that leave their page open; of those that do the same there, the first.</summary>
+    private static IEnumerable<(string Page, string[] Way, string Outcome)> ButtonsWith(Regex outcome, RecordFile record) =>
+        RecordedWays.In(record, outcome)
+            .Where(button => !button.Outcome.Contains($"closes {PanelOf(button.Page)}", StringComparison.Ordinal))
+            .DistinctBy(button => (button.Page, outcome.Match(button.Outcome).Value));
+
+    /// <summary>The records of event pages don't name it.</summary>
+    private static string PanelOf(string page) => page == "" ? $"{GameState.OverallActivtyBar}" : page;
 
     /// <summary>A dialog with two answers, a payment, or a panel that is neither a notice nor a flight of goods.</summary>
     [GeneratedRegex(@"asks to pay|asks ""[^""|]*(\|[^""|]*){2,}""|opens (?!ToastPrefab|CommonAnimationDialog|BroadCastPanel|BattleUI)\w+")]

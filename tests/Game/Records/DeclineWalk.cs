@@ -19,16 +19,14 @@ internal sealed partial class DeclineWalk : IDisposable
 
     private readonly TestGame game;
     private readonly PageHand hand;
-    private readonly bool saysYesFirst;
     private readonly List<string> requests = [];
     private readonly Action<GameState>[] exits;
 
     /// <param name="game">The game that is played.</param>
     /// <param name="open">Opens a panel.</param>
-    /// <param name="saysYesFirst">Declines only what follows the first dialog, such as the offer of money to whoever lacks it.</param>
-    public DeclineWalk(TestGame game, Action<GameState> open, bool saysYesFirst = false)
+    public DeclineWalk(TestGame game, Action<GameState> open)
     {
-        (this.game, hand, this.saysYesFirst) = (game, new(game, open), saysYesFirst);
+        (this.game, hand) = (game, new(game, open));
         exits = [TapBeside, _ => game.Hand.Key(Key.Back), SayNo];
         NetWorkManager.OnReplied.Add((request, _) =>
         {
@@ -48,18 +46,21 @@ internal sealed partial class DeclineWalk : IDisposable
     /// <param name="panel">The panel.</param>
     /// <param name="way">The steps up to the button.</param>
     /// <param name="isDeal">Whether a yes gains or spends something.</param>
-    public string Decline(string name, GameState panel, string[] way, bool isDeal)
+    /// <param name="saysYesFirst">Declines only what follows a yes, such as the offer of money to whoever lacks it.</param>
+    public string Decline(string name, GameState panel, string[] way, bool isDeal = false, bool saysYesFirst = false)
     {
         if (!hand.TryFollow(panel, way[..^1])) return "";
+        var button = way[^1];
         game.App.Frames(MostRows);
         var (before, page) = (new GameView(game, panel), PageState.Of(panel));
-        var question = Ask(panel, way[^1]);
+        var question = Ask(panel, button, saysYesFirst);
         if (question == "" || !Ui.IsShown(panel) || new GameView(game, panel).BelongingsSince(before).Any()) return "";
 
         List<string> deeds = [];
         foreach (var leave in exits)
         {
-            if (QuestionOver(panel) == "" && Ask(panel, way[^1]) is var again && again != question) deeds.Add($"then asks \"{again}\"");
+            if (QuestionOver(panel) == "" && Ask(panel, button, saysYesFirst) is var again && again != question)
+                deeds.Add($"then asks \"{again}\"");
             requests.Clear();
             leave(panel);
             game.Settle(Answering);
@@ -72,22 +73,20 @@ internal sealed partial class DeclineWalk : IDisposable
         }
 
         hand.ReturnTo(panel);
-        if (isDeal && IsDialog(question) && !GainsOrSpends(panel, way[^1])) deeds.Add("then a yes does nothing");
+        if (isDeal && IsDialog(question) && !GainsOrSpends(panel, button)) deeds.Add("then a yes does nothing");
         return string.Join("; ", deeds.Distinct());
     }
 
     /// <summary>Presses a button; the result is what it asks, or empty.</summary>
-    private string Ask(GameState panel, string button)
+    private string Ask(GameState panel, string button, bool saysYesFirst)
     {
         if (PageView.Of(game, panel).FindButton(button) is not { } item) return "";
         game.Hand.Click(item);
         game.Settle(Answering);
-        if (saysYesFirst && game.Hand.Sight.CanTouch(Yes))
-        {
-            game.Hand.Click(Yes);
-            game.Settle(Answering);
-        }
-
+        if (!saysYesFirst) return QuestionOver(panel);
+        if (!game.Hand.Sight.CanTouch(Yes)) return "";
+        game.Hand.Click(Yes);
+        game.Settle(Answering);
         return QuestionOver(panel);
     }
 

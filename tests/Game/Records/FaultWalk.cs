@@ -29,8 +29,9 @@ internal sealed partial class FaultWalk(TestGame game, Action<GameState>? open =
         [LineFault.DoneBefore] = [Failure],
     };
 
-    /// <summary>What they show takes turns, so that a later press would seem to change it.</summary>
-    public static IReadOnlyList<GameState> Restless { get; } = [GameState.DailyGachaPanel, GameState.DailyTimeGachaPanel];
+    /// <summary>What they show takes turns or grows, so that a later press would seem to change it.</summary>
+    public static IReadOnlyList<GameState> Restless { get; } =
+        [GameState.DailyGachaPanel, GameState.DailyTimeGachaPanel, GameState.CivilizationTreePanel];
 
     /// <summary>They bring another saved game, with which the next buttons would differ.</summary>
     private static readonly GameState[] ofAccounts = [GameState.TwoDataUpdatePanel, GameState.NetErrorDialog];
