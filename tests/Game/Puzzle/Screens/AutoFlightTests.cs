@@ -102,11 +102,10 @@ public sealed class AutoFlightTests : LevelScreenTest
 
         Click("AutoWrongBtn");
         Level.Wait(5);
-        Assert.Equal(left, Tray.Left);
-        Level.PlaceNext();
+        Assert.Equal(left, Tray.Current!.Pieces.Count(piece => piece.Rect!.Width > 1));
         Click("AutoOneBtn");
         Level.Wait(5);
-        Assert.Equal(left - 2, Tray.Left);
+        Assert.Equal(left - 1, Tray.Left);
 
         Click("AutoAllBtn");
         WaitFor(GameState.puzzleResultPanel);
