@@ -58,6 +58,19 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void TheLastPiecesLeadToTheirCharacter()
+    {
+        BuyMilesBut(0);
+        var character = Diary.Character!;
+        Own(character.GetPieceGoodsType(CharacterForm.First), character.NeedMaxPieceCount - 5);
+        Click("Step1/Tile", $"{Pieces}/ClaimBtn");
+        Settle(2);
+        Click($"{Pieces}/GoBtn");
+        Settle(2);
+        Assert.Contains(GameState.CharactorsPanel, Ui.OpenStates);
+    }
+
+    [Fact]
     public void ADoubleTapBuysMilesOnce()
     {
         Own(GoodsType.Diamond, 100);
