@@ -117,9 +117,10 @@ internal sealed class SceneThing(SceneObject owner, IReadOnlyList<Component> par
         _ => $"size {Round(size)}",
     };
 
-    /// <summary>How the parts of a sign stand to the viewer, whom the sign itself always faces.</summary>
-    private IEnumerable<string> TurnsInSign() =>
-        IsSign(owner) ? parts.Select(part => DescribeTurn(Quaternion.Inverse(owner.Rotation) * part.Owner.Rotation)) : [];
+    /// <summary>How all but the lights of a sign stand to the viewer, whom the sign itself always faces.</summary>
+    private IEnumerable<string> TurnsInSign() => IsSign(owner)
+        ? parts.Where(part => part is not Light).Select(part => DescribeTurn(Quaternion.Inverse(owner.Rotation) * part.Owner.Rotation))
+        : [];
 
     private IEnumerable<string> DescribePlace(Matrix4x4 earlier)
     {
