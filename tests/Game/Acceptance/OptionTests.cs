@@ -20,6 +20,14 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public async Task ItPlaysOnTheServerThatIsNamed()
+    {
+        var end = await HeadlessGame.Run(TestContent.Folder, folder, "--server http://127.0.0.1:1 --script -",
+            "click AgreeBtn\nwait 20\nlook");
+        Assert.Contains("We couldn't reach the server", end.Text);
+    }
+
+    [Fact]
     public async Task APictureIsTakenAndEndsTheGame()
     {
         var file = Path.Combine(folder, "picture.png");
