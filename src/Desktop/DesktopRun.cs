@@ -92,11 +92,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         RememberTime();
     }
 
-    /// <summary>A repeatable game does without: it begins at the same time again and again.</summary>
     private void RememberTime()
     {
-        if (options.Seed is not null) return;
-
         var memory = app.Get<ClockMemory>();
         if (AttributionCounts.FirstStart is > 0 and var first) memory.Saw(DateTimeOffset.FromUnixTimeMilliseconds(first));
     }
