@@ -27,8 +27,6 @@ public abstract class Motion : IWaitable
 
     public bool IsDone { get; private set; }
 
-    public bool IsPlaying => !IsDone;
-
     internal bool IsUnscaled { get; private set; }
 
     internal bool IsInSequence { get; set; }

@@ -52,7 +52,7 @@ public sealed class Tween : Component
 
     public Signal Done { get; } = new();
 
-    public bool IsPlaying => motion is { IsPlaying: true };
+    public bool IsPlaying => motion is { IsDone: false };
 
     /// <summary>Begins from the start, whatever it does now.</summary>
     public void Restart()

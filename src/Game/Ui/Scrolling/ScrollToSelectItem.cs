@@ -123,7 +123,7 @@ public sealed class ScrollToSelectItem : Component
     /// <summary>The list may lose items while it moves.</summary>
     private void StopAtAnEnd(Vector2 position)
     {
-        if (!OnMoving || tween is not { IsPlaying: true } || !IsPastAnEnd(position)) return;
+        if (!OnMoving || tween is not { IsDone: false } || !IsPastAnEnd(position)) return;
         tween.Kill();
         ScrollRect.Position = Clamp(position);
         OnMoveFinish();
