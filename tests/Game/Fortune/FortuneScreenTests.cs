@@ -137,15 +137,7 @@ public sealed class FortuneScreenTests : ActivityTest
     [Fact]
     public void AnInterruptedRideOutlastsTheBackKeyAndAFailureAndTakesNoOtherTicket()
     {
-        StartRideWithBombs();
-        Turn(1);
-        Turn(2);
-        Turn(3);
-        Game.KillHere();
-        Game.Restart();
-        Unlock(FunctionIdType.Fortune);
-
-        Open(OverallActivityType.Fortune);
+        InterruptRideOnBomb();
         Game.Hand.Key(Key.Back);
         Settle();
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.FORTUNE_GET_USERHIRRARCHY_DATA;
@@ -160,15 +152,7 @@ public sealed class FortuneScreenTests : ActivityTest
     [Fact]
     public void AnInterruptedRideOnABombIsGivenUpOnlyAfterASecondQuestion()
     {
-        StartRideWithBombs();
-        Turn(1);
-        Turn(2);
-        Turn(3);
-        Game.KillHere();
-        Game.Restart();
-        Unlock(FunctionIdType.Fortune);
-
-        Open(OverallActivityType.Fortune);
+        InterruptRideOnBomb();
         Click("CancelBtnObj");
         Assert.Contains(Texts.Get(TextId.FortuneGiveUpQuestion), DialogText);
         Click("CancelBtnObj");
@@ -251,6 +235,18 @@ public sealed class FortuneScreenTests : ActivityTest
     {
         Tower.SkipGuide();
         Tower.ChangeKit(0);
+    }
+
+    private void InterruptRideOnBomb()
+    {
+        StartRideWithBombs();
+        Turn(1);
+        Turn(2);
+        Turn(3);
+        Game.KillHere();
+        Game.Restart();
+        Unlock(FunctionIdType.Fortune);
+        Open(OverallActivityType.Fortune);
     }
 
     private void StartRideWithBombs()

@@ -16,8 +16,7 @@ public sealed class OpenPageTests
     private const int Games = 2;
 
     /// <summary>What may wait until the next visit: a page, a part of one or a part of all.</summary>
-    private static readonly HashSet<string> expected =
-        [.. File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Pages/OpenPages.txt")).Select(line => line.Split("  ")[0])];
+    private static readonly ExpectedChanges expected = new("OpenPages.txt");
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -72,7 +71,7 @@ public sealed class OpenPageTests
         return
         [
             .. from text in outdated
-            where !new[] { name, text.Name, $"{name} {text.Name}" }.Any(expected.Contains)
+            where !expected.Covers(name, text.Name)
             select $"{name} does not follow ({change}): {text.Change}",
         ];
     }

@@ -14,8 +14,7 @@ internal sealed class PageLeaving(TestGame game)
     private const int MostPages = 8;
 
     /// <summary>What differs by intention: a page, a part of one ("MyWorld tipText") or of all, also at one moment only.</summary>
-    private static readonly HashSet<string> expected =
-        [.. File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Pages/ReopenedPages.txt")).Select(line => line.Split("  ")[0])];
+    private static readonly ExpectedChanges expected = new("ReopenedPages.txt");
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -104,8 +103,8 @@ internal sealed class PageLeaving(TestGame game)
     }
 
     private static IEnumerable<string> Compare(string page, string moment, PageState before, PageState now, PageState? again = null) =>
-        from text in expected.Contains(page) ? [] : before.ChangesTo(now)
-        where !new[] { text.Name, $"{page} {text.Name}", $"{moment} {text.Name}" }.Any(expected.Contains)
+        from text in before.ChangesTo(now)
+        where !expected.Covers(page, text.Name) && !expected.Contains($"{moment} {text.Name}")
             && (again is null || now.TextOf(text.Name) == again.TextOf(text.Name))
         select $"{page} {moment}: {text.Change}";
 

@@ -10,8 +10,7 @@ namespace Brenvale.Game.Tests.Pages;
 internal sealed partial class PageState(IReadOnlyDictionary<string, string> texts)
 {
     /// <summary>Pages that change by themselves, or single parts of them: "ArenaPanel" or "ArenaPanel Count".</summary>
-    private static readonly HashSet<string> changing =
-        [.. File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Pages/ChangingPages.txt")).Select(line => line.Split("  ")[0])];
+    private static readonly ExpectedChanges changing = new("ChangingPages.txt");
 
     private IReadOnlyDictionary<string, string> Texts => texts;
 
