@@ -10,7 +10,17 @@ internal sealed class OutdatedDrawings(App app)
 {
     private const float Tolerance = 0.5f;
 
-    public IEnumerable<(Component Source, string Fault)> Find() => [.. FindPlaces(), .. FindTriangles()];
+    public IEnumerable<(Component Source, string Fault)> Find() => [.. FindControls(), .. FindPlaces(), .. FindTriangles()];
+
+    private IEnumerable<(Component Source, string Fault)> FindControls()
+    {
+        foreach (var control in app.World.FindComponents<Control>().Where(control => control.IsRunning))
+        {
+            var kept = LookOf(control);
+            control.Refresh();
+            if (LookOf(control) != kept) yield return (control, "shows an earlier state");
+        }
+    }
 
     private IEnumerable<(Component Source, string Fault)> FindPlaces()
     {
@@ -52,6 +62,14 @@ internal sealed class OutdatedDrawings(App app)
         markDirty();
         var now = build();
         return !vertices.SequenceEqual(now.Vertices) || !parts.SequenceEqual(now.Parts);
+    }
+
+    private static (Color? Tint, Sprite? Picture, bool? IsOn, Vector2? Start, Vector2? End) LookOf(Control control)
+    {
+        var face = control.Face.OrNone() ?? control.Owner.Get<Graphic>();
+        var bar = control is RangeControl range ? range.Fill.OrNone() ?? range.Handle.OrNone() : null;
+        var mark = (control as Toggle)?.Mark.OrNone();
+        return (face?.Tint, (face as Image)?.OverrideSprite, mark?.ActiveSelf, bar?.AnchorMin, bar?.AnchorMax);
     }
 
     private static Vector4 PlaceOf(UiRect rect) => new(rect.Owner.LocalPosition.X, rect.Owner.LocalPosition.Y, rect.Width, rect.Height);

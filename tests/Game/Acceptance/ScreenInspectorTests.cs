@@ -44,6 +44,17 @@ public sealed class ScreenInspectorTests
         stage.App.ExpectError("is drawn as it was");
     }
 
+    [Fact]
+    public void AControlThatShowsAnEarlierStateIsFound()
+    {
+        using var stage = new PanelStage();
+        Show(stage, """<use part="PrimaryButton" text="OK"/>""");
+        var button = stage.App.World.FindComponent<Button>()!;
+        (button.Interactable, button.DisabledTint) = (false, Color.Black);
+        stage.App.Get<ScreenInspector>().LookForOutdatedDrawings();
+        stage.App.ExpectError("shows an earlier state");
+    }
+
     private static void Show(PanelStage stage, string markup)
     {
         var bundle = new MemoryStream();

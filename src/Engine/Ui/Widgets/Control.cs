@@ -107,7 +107,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         return middle + (point - middle) * squeeze.Scale;
     }
 
-    protected internal override void OnEnabled() => ShowState();
+    protected internal override void OnEnabled() => Refresh();
 
     protected internal override void OnDisabled()
     {
@@ -119,6 +119,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (!squeeze.IsAtRest) squeeze.Step(Owner, App.Current.Clock.UnscaledFrameTime / SqueezeSeconds);
     }
+
+    /// <summary>Shows all that the control keeps, its value included.</summary>
+    internal virtual void Refresh() => ShowState();
 
     internal void ShowState()
     {

@@ -49,9 +49,9 @@ public abstract class RangeControl : Control, IPrepareDrag, IDrag
         if (IsUsable && PartAt(e.Position) is { } part) MoveTo(part - grip);
     }
 
-    protected internal override void OnEnabled()
+    internal override void Refresh()
     {
-        base.OnEnabled();
+        base.Refresh();
         ShowValue();
     }
 

@@ -47,7 +47,6 @@ public sealed class Toggle : Control, IPointerClick
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        ShowMark();
         if (Group == null) Group = Owner.Parent?.Get<ToggleGroup>();
         else Group.Add(this);
     }
@@ -56,6 +55,12 @@ public sealed class Toggle : Control, IPointerClick
     {
         base.OnDisabled();
         Group.OrNone()?.Remove(this);
+    }
+
+    internal override void Refresh()
+    {
+        base.Refresh();
+        ShowMark();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e)
