@@ -17,7 +17,7 @@ internal sealed class OutdatedDrawings(App app)
         foreach (var control in app.World.FindComponents<Control>().Where(control => control.IsRunning))
         {
             var kept = LookOf(control);
-            control.Refresh();
+            control.ShowAnew();
             if (LookOf(control) != kept) yield return (control, "shows an earlier state");
         }
     }

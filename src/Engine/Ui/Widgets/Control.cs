@@ -107,7 +107,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         return middle + (point - middle) * squeeze.Scale;
     }
 
-    protected internal override void OnEnabled() => Refresh();
+    protected internal override void OnEnabled() => ShowAnew();
 
     protected internal override void OnDisabled()
     {
@@ -121,7 +121,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     }
 
     /// <summary>Shows all that the control keeps, its value included.</summary>
-    internal virtual void Refresh() => ShowState();
+    internal virtual void ShowAnew() => ShowState();
 
     internal void ShowState()
     {

@@ -49,9 +49,9 @@ public abstract class RangeControl : Control, IPrepareDrag, IDrag
         if (IsUsable && PartAt(e.Position) is { } part) MoveTo(part - grip);
     }
 
-    internal override void Refresh()
+    internal override void ShowAnew()
     {
-        base.Refresh();
+        base.ShowAnew();
         ShowValue();
     }
 

@@ -57,9 +57,9 @@ public sealed class Toggle : Control, IPointerClick
         Group.OrNone()?.Remove(this);
     }
 
-    internal override void Refresh()
+    internal override void ShowAnew()
     {
-        base.Refresh();
+        base.ShowAnew();
         ShowMark();
     }
 
