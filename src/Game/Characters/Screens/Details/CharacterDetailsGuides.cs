@@ -121,7 +121,7 @@ internal sealed class CharacterDetailsGuides(CharacterDetailsPanel screen)
         Point(GuideIdType.CharacterUpStar, 3, screen.ButtonOf(tab.Kind), () =>
         {
             screen.SelectItem(tab.Kind);
-            Point(GuideIdType.CharacterUpStar, 4, tab.ShownButton, tab.OnBtnStarUpCallBack, Texts.Get(TextId.GuideStarUp));
+            Point(GuideIdType.CharacterUpStar, 4, tab.ShownButton.Owner, tab.OnBtnStarUpCallBack, Texts.Get(TextId.GuideStarUp));
         }, Texts.Get(TextId.GuideStarTab));
     }
 

@@ -23,8 +23,14 @@ public abstract class CharacterDetailItemBase : Component
     protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(
         ItemObjs, costs, Data, goods => CharacterUi.Open(GameState.CharacterHowToGetNeedGoodsDialog, goods), material);
 
-    /// <summary>A button looks switched off while a material is missing, not while only coins are, which a tap then offers.</summary>
-    protected static void ShowReadiness(Control button, List<CBagItem> costs) => button.IsFaded = costs.Exists(cost =>
+    /// <summary>
+    /// A button looks switched off while a material or the character's level is missing, not while only coins are, which a tap then offers.
+    /// </summary>
+    /// <param name="neededLevel">0 for a step that asks for none.</param>
+    protected void ShowReadiness(Control button, List<CBagItem> costs, int neededLevel = 0) =>
+        button.IsFaded = Data.CurrentLevel < neededLevel || costs.Exists(IsMissing);
+
+    private static bool IsMissing(CBagItem cost) =>
         cost.itemId is not ((int)GoodsType.Coin or CharacterStarLevelManager.SpecialFlag)
-        && CharacterUi.CountOf((GoodsType)cost.itemId) < cost.itemNum);
+        && CharacterUi.CountOf((GoodsType)cost.itemId) < cost.itemNum;
 }

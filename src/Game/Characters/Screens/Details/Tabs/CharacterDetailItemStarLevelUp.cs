@@ -16,14 +16,14 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
     public AttributeLine Property = null!;
     public SceneObject StarPanel = null!;
     public SceneObject MaxStarPanel = null!;
-    public SceneObject BtnSubStarObj = null!;
-    public SceneObject BtnStarObj = null!;
+    public Button BtnSubStarObj = null!;
+    public Button BtnStarObj = null!;
     public SceneObject StarUpRedPointObj = null!;
     public SceneObject StarFly = null!;
 
     public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.StarLevelUp;
 
-    public SceneObject ShownButton => BtnStarObj.ActiveSelf ? BtnStarObj : BtnSubStarObj;
+    public Button ShownButton => BtnStarObj.Owner.ActiveSelf ? BtnStarObj : BtnSubStarObj;
 
     public override void RefreshCharacterInfo()
     {
@@ -38,11 +38,10 @@ public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
         ShowCosts(Data.StarUpItemList, GoodsType.Charactor_UpStar);
         StarPanel.SetActive(!isAtTop);
         MaxStarPanel.SetActive(isAtTop);
-        BtnStarObj.SetActive(isStarNext);
-        BtnSubStarObj.SetActive(!isStarNext);
-        var button = ShownButton.Get<Button>()!;
-        button.Interactable = Data.IsUnlocked();
-        ShowReadiness(button, Data.StarUpItemList);
+        BtnStarObj.Owner.SetActive(isStarNext);
+        BtnSubStarObj.Owner.SetActive(!isStarNext);
+        ShownButton.Interactable = Data.IsUnlocked();
+        ShowReadiness(ShownButton, Data.StarUpItemList, Data.LimitLevel);
         StarUpRedPointObj.SetActive(Data.IsHaveCharacterCanUpStar());
     }
 
