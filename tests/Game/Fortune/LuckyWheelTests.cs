@@ -57,6 +57,16 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
+    public void PrizesThatWereNeverPaidComeWhenTheWheelIsOpened()
+    {
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Wheel.TakeAll();
+        Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+        Settle();
+        Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
+    }
+
+    [Fact]
     public void ThereAreNoMorePiecesOfAHeadThanThePlayerLacks()
     {
         Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));

@@ -43,6 +43,7 @@ public sealed class TurnTablePanel : Component
     protected override void OnStart()
     {
         Wheel.IsOpen = true;
+        if (!FortunePrizes.IsEmpty) FortunePrizes.Pay();
         Wheel.RefillIfEmpty();
         this.Listen(LanguageManager.LanguageChanged, Refresh);
         this.Listen(Wheel.DayChanged, ShowDay);
