@@ -28,6 +28,7 @@ public sealed class FontBook : AppPart
             if (field == value) return;
             field = value;
             Version++;
+            App.Get<GlyphAtlas>().MarkChanged();
         }
     } = "zh-Hans";
 

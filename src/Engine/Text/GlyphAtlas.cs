@@ -18,7 +18,7 @@ internal sealed class GlyphAtlas : AppPart
     /// <summary>Changes when texts must ask for their pictures again.</summary>
     public int Edition { get; private set; } = 1;
 
-    /// <summary>Lets all texts build their triangles again, because a canvas has changed its scale.</summary>
+    /// <summary>Lets all texts build their triangles again, because a canvas has changed its scale, or the language its letters.</summary>
     public void MarkChanged() => Edition++;
 
     public GlyphImage Find(GlyphKey key)
