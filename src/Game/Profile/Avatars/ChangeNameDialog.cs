@@ -83,7 +83,7 @@ public sealed class ChangeNameDialog : Component
         NetWorkManager.Instance.StartRoutine(PlainRequest.Send<object>(request, reply =>
         {
             Panels.HideUI(GameState.Loading);
-            if (reply is null) Toast(TextId.NameNoConnection);
+            if (reply is null or { code: NetWorkErrorCode.SERVER_ERROR }) Toast(TextId.NameNoConnection);
             else if (reply.code != NetWorkErrorCode.OK) Tell(TextId.WordsRefused);
             else if (IsFree) Rename(name);
             else PayAndRename(name);
