@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
@@ -61,6 +62,15 @@ public sealed class BackKeyTests : IDisposable
         stage.Hand.Click("CommonDialog/YesBtnObj");
         stage.Hand.Key(Key.Back);
         Assert.Equal(["below"], pressed);
+    }
+
+    [Fact]
+    public void TheKeyMakesNobodyAMinor()
+    {
+        AntiAddiction.openRealName();
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal((int)AntiAddictionUserType.USER_TYPE_UNKNOWN, AntiAddiction.getUserType(""));
     }
 
     [Fact]

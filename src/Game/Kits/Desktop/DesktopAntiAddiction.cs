@@ -120,6 +120,7 @@ internal sealed class DesktopAntiAddiction
         NoText = Texts.Get(TextId.AgeMinor),
         OnYes = () => TakeAge(true),
         OnNo = () => TakeAge(false),
+        ClosesOnBack = false,
     }, UIGroup.THIRD);
 
     private void TakeAge(bool isAdult)
