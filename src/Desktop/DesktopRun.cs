@@ -138,7 +138,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
             return;
         }
 
-        GameStart.Prepare(app);
+        GameStart.PrepareAlone(app);
         FindServer();
         if (name == nameof(TestScene))
         {

@@ -22,7 +22,15 @@ public static class GameStart
         if (app.Options.Debug) DebugConsole.Open(Implementations.Create<IDebugOptions>());
     }
 
-    /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>
+    /// <summary>Prepares for a single panel or scene without the game, whose start-up would look for a notch.</summary>
+    public static void PrepareAlone(App app)
+    {
+        Prepare(app);
+        NotchScreenManager.Instance.GetNotchInfo();
+        SafeAreaController.Instance.Inits();
+    }
+
+    /// <summary>Gives the engine what the game has for it.</summary>
     public static void Prepare(App app)
     {
         EnumNames.Load();

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -17,13 +16,11 @@ public sealed class NotchedWindowTests : IDisposable
     [InlineData(1280, 720)]
     public void PanelsStayBelowTheHostsNotchAndHaveTheirWholeHeight(int width, int height)
     {
-        app.Get<DesktopKits>();
+        GameStart.PrepareAlone(app);
         var canvas = new SceneObject("Canvas").Add<Canvas>();
         canvas.Owner.Add<CanvasScaler>();
         canvas.Owner.Add<SafeAreaCanvas>();
         var (top, bottom) = (AddBar(canvas, edge: 1, beyond: 0), AddBar(canvas, edge: 0, beyond: 8));
-        NotchScreenManager.Instance.GetNotchInfo();
-        SafeAreaController.Instance.Inits();
         app.Frames();
         app.Screen.Resize(width, height);
         app.Frames();
