@@ -32,12 +32,12 @@ public sealed partial class GuideDialog : Component
     /// <summary>Removes colour tags; one that is never closed stays as text.</summary>
     public static string TryRemoveColorStr(string text) => ColorTag().Replace(text, "");
 
-    public void Show(GuideStep step, Vector3 headDelta)
+    public void Show(GuideStep step)
     {
         Owner.SetActive(step.Message != "");
         if (step.Message == "") return;
 
-        ShowHead(step, headDelta);
+        ShowHead(step);
         Msg.Rect!.Fill(step.ShowsHead ? RoomForHead + TextMargin : TextMargin, TextMargin, TextMargin, TextMargin - 8);
         Msg.Text = step.Message;
         var height = MathF.Max(step.DialogHeight > 0 ? step.DialogHeight : Rect!.Height, Msg.PreferredHeight + 2 * TextMargin);
@@ -69,15 +69,14 @@ public sealed partial class GuideDialog : Component
     [GeneratedRegex("<color[^<>]*>|</color>")]
     private static partial Regex ColorTag();
 
-    private void ShowHead(GuideStep step, Vector3 delta)
+    private void ShowHead(GuideStep step)
     {
         HeadIcon.Owner.SetActive(step.ShowsHead);
-        HeadIcon.Rect!.AnchoredPosition += delta.AsVector2();
         if (step.HeadSprite == null) return;
 
         HeadIcon.Sprite = step.HeadSprite;
         HeadIcon.SetNativeSize();
-        HeadIcon.Rect.SizeDelta *= MathF.Min(1, WidestHead / HeadIcon.Rect.Width);
+        HeadIcon.Rect!.SizeDelta *= MathF.Min(1, WidestHead / HeadIcon.Rect.Width);
     }
 
     private IEnumerator AnimMesString(float interval, string message)

@@ -15,15 +15,14 @@ public sealed class GuidePointer : Component
     private GuideStep? step;
     private GuideSpotlight spotlight = null!;
     private Vector2 fromTarget;
-    private Vector2 adjustment;
     private float age;
     private bool pointsAtTarget;
 
     public SceneObject Finger = null!;
 
-    public void Show(GuideStep shown, GuideSpotlight light, Vector3 delta)
+    public void Show(GuideStep shown, GuideSpotlight light)
     {
-        (step, spotlight, adjustment) = (shown, light, delta.AsVector2());
+        (step, spotlight) = (shown, light);
         pointsAtTarget = light.HasTarget;
         if (shown.HandPosition == default || shown.Target == null || !light.HasTarget) return;
 
@@ -38,7 +37,7 @@ public sealed class GuidePointer : Component
         if (step is null) return;
 
         age += App.Current.Clock.FrameTime;
-        var place = step.HidesHand ? null : PlaceOf(step) + adjustment;
+        var place = step.HidesHand ? null : PlaceOf(step);
         Finger.SetActive(place is not null);
         if (place is not { } point) return;
 

@@ -19,9 +19,10 @@ public sealed class CommonConfirmDialog : Component
 
     public void RefreshLanguage()
     {
-        Write(InfoText, myData.InfoID, myData.InfoText);
+        if (myData.InfoID != -1) InfoText.Text = Texts.Get(myData.InfoID);
+        else if (myData.InfoText != "") InfoText.Text = myData.InfoText;
         Emblem.Show(InfoText.Text);
-        Write(ConfirmBtnText, myData.ConfirmTextID, myData.ConfirmText);
+        if (myData.ConfirmText != "") ConfirmBtnText.Text = myData.ConfirmText;
     }
 
     public void OnClickConfirmBtn() => Close(myData.ConfirmCallBackFunc);
@@ -29,12 +30,6 @@ public sealed class CommonConfirmDialog : Component
     public void OnClickCloseBtn() => Close(myData.CloseCallBackFunc);
 
     protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
-
-    private static void Write(Text label, int id, string text)
-    {
-        if (id != -1) label.Text = Texts.Get(id);
-        else if (text != "") label.Text = text;
-    }
 
     // Hides its own state, because a toast or the next dialog may be on top.
     private static void Close(Action? callback)

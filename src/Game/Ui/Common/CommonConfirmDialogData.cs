@@ -4,7 +4,6 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonConfirmDialogData
 {
     public int InfoID = -1;
-    public int ConfirmTextID = -1;
     public string ConfirmText = "";
     public string InfoText = "";
     public Action? ConfirmCallBackFunc;

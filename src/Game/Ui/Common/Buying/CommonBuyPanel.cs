@@ -35,11 +35,7 @@ public sealed class CommonBuyPanel : Component
     public void BuyBtnHandler() =>
         PayMgr.Instance.BuyProduct(data.BuyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
 
-    public void CloseBtnHandler()
-    {
-        data.CloseAction.Raise();
-        ClosePanel();
-    }
+    public void CloseBtnHandler() => ClosePanel();
 
     /// <summary>Called after every purchase; an older order may be restored while this one is under way.</summary>
     private void OnPurchased(string product)
