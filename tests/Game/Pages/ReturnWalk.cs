@@ -22,15 +22,14 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
     /// <param name="name">The name of the page; one panel may hold several.</param>
     /// <param name="panel">The panel.</param>
     /// <param name="way">The steps up to the button.</param>
-    public void Press(string name, GameState panel, string[] way)
+    /// <param name="offer">A button of the dialog that this opens, to be pressed before the player comes back to the page.</param>
+    public void Press(string name, GameState panel, string[] way, RecordedButton? offer = null)
     {
-        var outdated = FindOutdated(name, panel, way[..^1], () =>
-        {
-            if (PageView.Of(game, panel).FindButton(way[^1]) is not { } button) return false;
-            hand.Press(panel, button);
-            return true;
-        });
-        Faults.AddRange(outdated.Select(text => $"{name} is outdated after a press of {string.Join(", ", way)}: {text.Change}"));
+        var outdated = FindOutdated(name, panel, way[..^1], () => offer is null
+            ? TryPress(panel, way[^1])
+            : hand.TryTake(panel, way[^1]) && TryPressIn(Enum.Parse<GameState>(offer.Page), offer.Way));
+        var pressed = string.Join(", ", way.Concat(offer?.Way ?? []));
+        Faults.AddRange(outdated.Select(text => $"{name} is outdated after a press of {pressed}: {text.Change}"));
     }
 
     /// <summary>
@@ -51,7 +50,12 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
         // What differs each time tells of something else.
         return outdated.Where(text => fresh.TextOf(text.Name) == again.TextOf(text.Name));
 
-        PageState? Reopen() => hand.TryFollow(panel, way) ? Read(panel) : null;
+        PageState? Reopen()
+        {
+            if (!hand.TryFollow(panel, way)) return null;
+            game.App.Frames(MostRows);
+            return Ui.IsShown(panel) ? PageState.Of(panel) : null;
+        }
     }
 
     /// <summary>Starts the game again at the same time, and compares the panels with what they showed until then.</summary>
@@ -67,6 +71,16 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
             var changes = before.ChangesTo($"{panel}", now).Where(text => earlier.TextOf(text.Name) == before.TextOf(text.Name));
             Faults.AddRange(changes.Select(text => $"{panel} differs after a restart: {text.Change}"));
         }
+    }
+
+    private bool TryPressIn(GameState dialog, string[] way) =>
+        way[..^1].All(step => hand.TryTake(dialog, step)) && TryPress(dialog, way[^1]);
+
+    private bool TryPress(GameState panel, string name)
+    {
+        if (PageView.Of(game, panel).FindButton(name) is not { } button) return false;
+        hand.Press(panel, button);
+        return true;
     }
 
     private Dictionary<GameState, PageState> Read(IEnumerable<GameState> panels) =>

@@ -34,8 +34,11 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
     private static IEnumerable<(string Button, string Deeds)> DeclineOnPanels(TestGame game)
     {
         using var walk = new DeclineWalk(game, PreparedPlayers.Open);
-        foreach (var (page, way, outcome) in RecordedWays.Panels.SelectMany(record => ButtonsWith(Question(), record)))
-            yield return (NameOf(page, way), walk.Decline(page, Enum.Parse<GameState>(page), way, RecordedWays.IsDeal(outcome)));
+        foreach (var button in ButtonsWith(Question(), RecordedButton.OfPanels.SelectMany(page => page)))
+        {
+            var (page, way, _) = button;
+            yield return (NameOf(page, way), walk.Decline(page, Enum.Parse<GameState>(page), way, button.IsDeal));
+        }
     }
 
     private static IEnumerable<(string Button, string Deeds)> DeclineOnEventPages(TestGame game)
@@ -50,10 +53,10 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
             {
                 kind = activity.Kind;
                 if (!visited.Add(kind)) continue;
-                foreach (var (_, way, outcome) in ButtonsWith(Question(), new($"Game/Records/EventPages/{kind}.txt")))
+                foreach (var button in ButtonsWith(Question(), RecordedButton.OfEvent(kind)))
                 {
-                    var deeds = walk.Decline($"{kind}", GameState.OverallActivtyBar, way, RecordedWays.IsDeal(outcome));
-                    yield return (NameOf($"{kind}", way), deeds);
+                    var deeds = walk.Decline($"{kind}", GameState.OverallActivtyBar, button.Way, button.IsDeal);
+                    yield return (NameOf($"{kind}", button.Way), deeds);
                 }
             }
         }
@@ -64,7 +67,7 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
     {
         foreach (var goods in GoodItemsManager.Instance.GetAllNeedsSynGoodsList()) Purse.Set(goods, 0);
         using var walk = new DeclineWalk(game, PreparedPlayers.Open);
-        foreach (var (page, way, _) in RecordedWays.Panels.SelectMany(record => ButtonsWith(Price(), record)))
+        foreach (var (page, way, _) in ButtonsWith(Price(), RecordedButton.OfPanels.SelectMany(page => page)))
         {
             var panel = Enum.Parse<GameState>(page);
             yield return (NameOf(page, way), walk.Decline(page, panel, way));
@@ -75,13 +78,12 @@ public sealed partial class DeclineRecordTests : PanelRecordTest
     private static string NameOf(string page, string[] way) => $"{page} {string.Join(' ', way.Select(step => $"[{step}]"))}";
 
     /// <summary>The buttons with some kind of outcome that leave their page open; of those that do the same there, the first.</summary>
-    private static IEnumerable<(string Page, string[] Way, string Outcome)> ButtonsWith(Regex outcome, RecordFile record) =>
-        RecordedWays.In(record, outcome)
-            .Where(button => !button.Outcome.Contains($"closes {PanelOf(button.Page)}", StringComparison.Ordinal))
-            .DistinctBy(button => (button.Page, outcome.Match(button.Outcome).Value));
+    private static IEnumerable<RecordedButton> ButtonsWith(Regex outcome, IEnumerable<RecordedButton> buttons) => buttons
+        .Where(button => outcome.IsMatch(button.Outcome) && !button.Closes(PanelOf(button.Page)))
+        .DistinctBy(button => (button.Page, outcome.Match(button.Outcome).Value));
 
     /// <summary>The records of event pages don't name it.</summary>
-    private static string PanelOf(string page) => page == "" ? $"{GameState.OverallActivtyBar}" : page;
+    private static GameState PanelOf(string page) => page == "" ? GameState.OverallActivtyBar : Enum.Parse<GameState>(page);
 
     /// <summary>A dialog with two answers, a payment, or a panel that is neither a notice nor a flight of goods.</summary>
     [GeneratedRegex(@"asks to pay|asks ""[^""|]*(\|[^""|]*){2,}""|opens (?!ToastPrefab|CommonAnimationDialog|BroadCastPanel|BattleUI)\w+")]

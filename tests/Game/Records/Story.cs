@@ -5,6 +5,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Activities;
 using Brenvale.Game.Tests.Journey;
 using Brenvale.Game.Tests.KillPlay;
 using Brenvale.Tests.Records;
@@ -22,15 +23,15 @@ namespace Brenvale.Game.Tests.Records;
 /// after the server has refused it once, <c>refuse FAULT NAME</c> after another <see cref="LineFault"/>, <c>reasons NAME</c> has it
 /// refused with each of the <see cref="KnownRefusals"/>, <c>account STAGE</c> logs in another player, <c>events</c> visits the events that
 /// have begun, end today or are over (<c>events NAME ...</c> only some), <c>countdown</c> skips to the last seconds of what an open page
-/// counts down (<c>countdown EVENT</c>: of that event), <c>kit EVENT</c> clicks the first locked model in an event's kit, and <c>home</c>
-/// closes all but my world.
+/// counts down (<c>countdown EVENT</c>: of that event), <c>kit EVENT</c> clicks the first locked model in an event's kit, <c>lay COUNT</c>
+/// lays pieces of a jigsaw where they belong, and <c>home</c> closes all but my world.
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
-    /// <summary>The lines below a step that tell what no player sees.</summary>
-    public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores];
+    /// <summary>The lines below a step that stand in records of their own: what no player sees, and what flies.</summary>
+    public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores, Flights];
 
-    private const string Stores = "stores";
+    private const string Stores = "stores", Flights = "flights";
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
     private const string Separator = "; ", Refusal = "refuse ", Reasons = "reasons ";
 
@@ -180,6 +181,7 @@ internal sealed partial class Story : IDisposable
     [
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
+        (Flights, new FlightView(Game.App).Update),
         .. isDetailed ? [("pauses", new PauseView(Game.App).Update)] : Array.Empty<(string, Func<List<string>>)>(),
         ("passing", (passing = new(Game.App)).Update),
         ("photos", new PhotoView(Game.App).Update),
@@ -228,6 +230,7 @@ internal sealed partial class Story : IDisposable
             case ["countdown"]: SkipToEndOfCountdown(); break;
             case ["countdown", var activity]: SkipToEndOf(activity); break;
             case ["kit", var name]: ClickModelOf(name); break;
+            case ["lay", var count]: new JigsawHand(Game).Lay(int.Parse(count, CultureInfo.InvariantCulture)); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
             case ["line", "Refusal", var code]:

@@ -11,23 +11,25 @@ public sealed class JigsawScreenTests : HomeTest
 
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
-    private JigsawBoardView Board => Ui.GetObjByGameState(GameState.JigsawPuzzlePanel)!.GetBelow<JigsawBoardView>()!;
+    private static JigsawBoardView Board => JigsawHand.Board;
 
-    private JigsawTray Tray => Ui.GetObjByGameState(GameState.JigsawPuzzlePanel)!.GetBelow<JigsawTray>(withInactive: true)!;
+    private static JigsawTray Tray => JigsawHand.Tray;
+
+    private JigsawHand Hand => new(Game);
 
     [Fact]
     public void TheFirstJigsawExplainsTurningAndIsFoundAsItWasLeftAfterAKill()
     {
         Start();
         var marked = Tray.Items.First();
-        Pull(marked, Vector2.Zero);
+        Hand.Pull(marked, Vector2.Zero);
         Assert.Equal(30, Tray.Items.Count());
 
         Game.Hand.Click(marked.Owner);
         Settle();
         Assert.Equal(JigsawDirection.Up, marked.Piece.JigsawDirection);
         var place = new Vector2(30, 160);
-        Pull(marked, place);
+        Hand.Pull(marked, place);
         var second = Tray.Items.First();
         Game.Hand.Click(second.Owner);
         Settle();
@@ -49,7 +51,7 @@ public sealed class JigsawScreenTests : HomeTest
         Jigsaws.Solved.Add(_ => solved++);
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, currentLevelCanRotation: false, rotationCount: 0);
         Settle(2);
-        while (Tray.Owner.IsActive) Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
+        while (Tray.Owner.IsActive) Hand.Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
 
         Settle(3);
         Assert.Equal((1, 1, true), (solved, Jigsaws.FinishCount, Jigsaws.CheckFinishState(Jigsaw)));
@@ -129,16 +131,5 @@ public sealed class JigsawScreenTests : HomeTest
     {
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, true, 30);
         Settle(2);
-    }
-
-    /// <summary>Pulls a piece out of the tray to a place on the board.</summary>
-    private void Pull(JigsawPuzzleItem item, Vector2 place)
-    {
-        var from = Game.Hand.Sight.PointOf(item.Owner);
-        Game.Hand.Press(from);
-        Game.Hand.MoveTo(from + new Vector2(0, 60), 0.1f);
-        Game.Hand.MoveTo(Board.Rect!.LocalToScreen(place), 0.2f);
-        Game.Hand.Release();
-        Settle(0.5f);
     }
 }
