@@ -11,7 +11,7 @@ public abstract class PlayRecordTest
     private const string Folder = "Game/Records/Play";
 
     /// <summary>The folders of the ways to play a story.</summary>
-    private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/", Data = "Data/";
+    private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/", Data = "Data/", Flights = "Flights/";
 
     private const string Separator = "; ", Unchanged = "as usual";
 
@@ -32,7 +32,7 @@ public abstract class PlayRecordTest
     private protected static void Check(string story)
     {
         var steps = StepsOf(story);
-        var records = new[] { Usual, Owners, SecondTime, Data }.Select(kind => (Kind: kind, File: FileOf($"{kind}{story}")))
+        var records = new[] { Usual, Owners, SecondTime, Data, Flights }.Select(kind => (Kind: kind, File: FileOf($"{kind}{story}")))
             .Where(record => record.File.Exists).ToDictionary(record => record.Kind, record => record.File);
         var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(steps, run, [.. records.Keys])).ToList();
         if (!RecordFile.IsWriting) RecordFile.Compare([.. records.Select(record => (record.Value, runs[0][record.Key]))]);
@@ -46,15 +46,19 @@ public abstract class PlayRecordTest
     {
         var (usual, again) = kinds.Contains(SecondTime) ? Story.PlayTwice(steps, run) : (Story.Play(steps, run), null);
         Dictionary<string, IReadOnlyDictionary<string, string>> seen = new() { [Usual] = PageLinesOf(usual) };
-        if (kinds.Contains(Data)) seen[Data] = DifferencesOf(usual, seen[Usual]);
+        if (kinds.Contains(Data)) seen[Data] = DifferencesOf(LinesOf(usual, Story.DataLines), seen[Usual]);
+        if (kinds.Contains(Flights)) seen[Flights] = DifferencesOf(LinesOf(usual, Story.Flights), seen[Usual]);
         if (again is not null) seen[SecondTime] = DifferencesOf(PageLinesOf(again), usual);
         if (kinds.Contains(Owners)) seen[Owners] = DifferencesOf(PageLinesOf(Story.Play(steps, run, ownsAll: true)), usual);
         return seen;
     }
 
-    /// <summary>All but what no player sees.</summary>
+    /// <summary>All that has no record of its own.</summary>
     private static Dictionary<string, string> PageLinesOf(IReadOnlyDictionary<string, string> seen) =>
-        seen.Where(line => line.Key.Split("\n  ") is not [_, var name] || !Story.DataLines.Contains(name)).ToDictionary();
+        seen.Except(LinesOf(seen, [.. Story.DataLines, Story.Flights])).ToDictionary();
+
+    private static Dictionary<string, string> LinesOf(IReadOnlyDictionary<string, string> seen, params string[] names) =>
+        seen.Where(line => line.Key.Split("\n  ") is [_, var name] && names.Contains(name)).ToDictionary();
 
     /// <summary>Steps that go otherwise, and of what stands below them only the parts that do.</summary>
     private static Dictionary<string, string> DifferencesOf(

@@ -28,10 +28,13 @@ namespace Brenvale.Game.Tests.Records;
 /// </summary>
 internal sealed partial class Story : IDisposable
 {
-    /// <summary>The lines below a step that stand in records of their own: what no player sees, and what flies.</summary>
-    public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores, Flights];
+    /// <summary>The lines below a step that tell what no player sees.</summary>
+    public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores];
 
-    private const string Stores = "stores", Flights = "flights";
+    /// <summary>The line that tells what flies to its counter.</summary>
+    public const string Flights = "flights";
+
+    private const string Stores = "stores";
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
     private const string Separator = "; ", Refusal = "refuse ", Reasons = "reasons ";
 
