@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine.Tests.Rendering;
 
 /// <summary>A graphics card that only notes what it was asked to draw.</summary>
-public sealed class SketchDevice : IGraphicsDevice
+public sealed class SketchDevice : NullDevice
 {
     private readonly Dictionary<uint, byte> textures = [];
     private readonly List<string> variables = [];
@@ -11,13 +11,14 @@ public sealed class SketchDevice : IGraphicsDevice
     private readonly HashSet<uint> pictures = [];
     private readonly Dictionary<uint, (DrawnCorner[] Corners, ushort[] Indices)> meshes = [];
     private readonly List<uint> programs = [];
-    private uint lastId;
     private uint program;
     private uint target;
     private PixelBox viewport;
     private uint texture;
     private PixelBox? clip;
     private DrawState state;
+
+    public SketchDevice() => TakesPixels = true;
 
     public List<Stroke> Strokes { get; } = [];
 
@@ -34,86 +35,110 @@ public sealed class SketchDevice : IGraphicsDevice
     public string Summary => string.Join(' ',
         Strokes.Where(stroke => stroke.Target == 0).Select(stroke => stroke.IsModel ? "m" : $"{stroke.Texture}x{stroke.Triangles}"));
 
-    public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
+    public override uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
-        textures[++lastId] = pixels.IsEmpty ? (byte)0 : pixels[0];
+        var id = base.CreateTexture(width, height, format, pixels);
+        textures[id] = pixels.IsEmpty ? (byte)0 : pixels[0];
         LastPixels = pixels.ToArray();
-        return lastId;
+        return id;
     }
 
-    public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
+    public override void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        base.UpdateTexture(texture, width, height, pixels);
         textures[texture] = pixels[0];
         LastPixels = pixels.ToArray();
     }
 
-    public void SetSampling(uint texture, int width, int height, TextureSampling sampling) { }
-
-    public void ReadTexture(uint texture, int width, int height, Span<byte> pixels) => pixels.Fill(128);
-
-    public uint CreateTarget(uint texture, int width, int height, bool hasDepth) => ++lastId;
-
-    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
+    public override void ReadTexture(uint texture, int width, int height, Span<byte> pixels)
     {
-        meshes[++lastId] = ([.. vertices.ToArray().Select(DrawnCorner.Of)], indices.ToArray());
-        return lastId;
+        base.ReadTexture(texture, width, height, pixels);
+        pixels.Fill(128);
     }
 
-    public uint CreateStream(int vertexCount, int indexCount)
+    public override uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
     {
-        pictures.Add(++lastId);
-        return lastId;
+        var id = base.CreateMesh(vertices, indices, bones);
+        meshes[id] = ([.. vertices.ToArray().Select(DrawnCorner.Of)], indices.ToArray());
+        return id;
     }
 
-    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices) =>
+    public override uint CreateStream(int vertexCount, int indexCount)
+    {
+        var id = base.CreateStream(vertexCount, indexCount);
+        pictures.Add(id);
+        return id;
+    }
+
+    public override void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices)
+    {
+        base.UpdateStream(mesh, vertices, indices);
         meshes[mesh] = ([.. vertices.ToArray().Select(DrawnCorner.Of)], indices.ToArray());
-
-    public uint CreateProgram(string vertexSource, string fragmentSource)
-    {
-        programs.Add(++lastId);
-        return lastId;
     }
 
-    public int FindPlace(uint program, string variable)
+    public override uint CreateProgram(string vertexSource, string fragmentSource)
+    {
+        var id = base.CreateProgram(vertexSource, fragmentSource);
+        programs.Add(id);
+        return id;
+    }
+
+    public override int FindPlace(uint program, string variable)
     {
         variables.Add(variable);
         return variables.Count - 1;
     }
 
-    public void Delete(GpuKind kind, uint id) { }
-
-    public void BeginFrame()
+    public override void BeginFrame()
     {
+        base.BeginFrame();
         Strokes.Clear();
         Clears.Clear();
         IsWindowClean = false;
     }
 
-    public void UseTarget(uint target, PixelBox viewport) => (this.target, this.viewport) = (target, viewport);
-
-    public void Clip(PixelBox? area) => clip = area;
-
-    public void Clear(Vector4? color)
+    public override void UseTarget(uint target, PixelBox viewport)
     {
+        base.UseTarget(target, viewport);
+        (this.target, this.viewport) = (target, viewport);
+    }
+
+    public override void Clip(PixelBox? area) => clip = area;
+
+    public override void Clear(Vector4? color)
+    {
+        base.Clear(color);
         Clears.Add((target, viewport, color));
         IsWindowClean |= target == 0 && color is not null;
     }
 
-    public void UseProgram(uint program) => this.program = program;
-
-    public void UseTexture(int slot, uint texture)
+    public override void UseProgram(uint program)
     {
+        base.UseProgram(program);
+        this.program = program;
+    }
+
+    public override void UseTexture(int slot, uint texture)
+    {
+        base.UseTexture(slot, texture);
         if (slot == 0) this.texture = texture;
     }
 
-    public void UseState(DrawState state) => this.state = state;
-
-    public void SetValues(int place, ReadOnlySpan<Vector4> values) => this.values[variables[place]] = values.ToArray();
-
-    public void SetSlot(int place, int slot) { }
-
-    public void Draw(uint mesh, int firstIndex, int indexCount)
+    public override void UseState(DrawState state)
     {
+        base.UseState(state);
+        this.state = state;
+    }
+
+    public override void SetValues(int place, ReadOnlySpan<Vector4> values)
+    {
+        base.SetValues(place, values);
+        this.values[variables[place]] = values.ToArray();
+    }
+
+    public override void Draw(uint mesh, int firstIndex, int indexCount)
+    {
+        base.Draw(mesh, firstIndex, indexCount);
         var look = values.GetValueOrDefault("uLook", []);
         var color = look.Length > 1 ? look[1] : Vector4.One;
         var isModel = !pictures.Contains(mesh);
@@ -127,14 +152,6 @@ public sealed class SketchDevice : IGraphicsDevice
             Corners = [.. indices.Skip(firstIndex).Take(indexCount).Distinct().Select(index => Place(corners[index], isModel))],
         });
     }
-
-    public void CopyTarget(uint from, PixelBox area, uint to) { }
-
-    public void Finish() { }
-
-    public byte[] ReadWindow(int width, int height) => new byte[width * height * 4];
-
-    public void Dispose() { }
 
     /// <summary>What the vertex shaders do: the corner's pixel, from the lower left, and its depth from 0 to 1.</summary>
     private DrawnCorner Place(DrawnCorner corner, bool isModel)
