@@ -12,6 +12,7 @@ public sealed partial class ScreenInspector : AppPart
     private readonly SortedSet<string> faults = new(StringComparer.Ordinal);
     private readonly HashSet<Control> seenOnScreen = [];
     private Dictionary<(Component, string), int> suspects = [];
+    private SidewaysMoves sidewaysMoves = null!;
     private int itemCount;
 
     public IReadOnlyCollection<string> Faults => faults;
@@ -28,7 +29,11 @@ public sealed partial class ScreenInspector : AppPart
         foreach (var (source, fault) in new OutdatedDrawings(App).Find()) Report(source, fault);
     }
 
-    protected override void OnStart() => App.Each(FramePhase.End, Look);
+    protected override void OnStart()
+    {
+        sidewaysMoves = new(App);
+        App.Each(FramePhase.End, Look);
+    }
 
     private void Look()
     {
@@ -43,7 +48,9 @@ public sealed partial class ScreenInspector : AppPart
             if (item.Source is Text { Alpha: > 0, Text.Length: > 0 } text && FindTextFault(text) is { } fault) Report(text, fault);
         }
 
-        if (isDue) FollowSuspects(visible);
+        if (!isDue) return;
+        FollowSuspects(visible);
+        foreach (var mover in sidewaysMoves.Find()) Report(mover, "moves on, but looks another way");
     }
 
     private void FollowSuspects(List<ScreenItem> visible)
@@ -70,6 +77,7 @@ public sealed partial class ScreenInspector : AppPart
     {
         if (text.Owner.GetAbove<InputField>() is not null) return null;
         if (Placeholder().IsMatch(text.Text)) return $"a placeholder is left in \"{text.Text}\"";
+        if (NoWords().IsMatch(text.Text)) return $"\"{text.Text}\" is no text for players";
 
         var (layout, box) = (text.Layout, text.Rect!.Size);
         if (box.X <= 0 || box.Y <= 0) return null;
@@ -99,4 +107,8 @@ public sealed partial class ScreenInspector : AppPart
 
     [GeneratedRegex(@"\{\d+(:\w+)?\}")]
     private static partial Regex Placeholder();
+
+    /// <summary>A division by zero, or the name of a type.</summary>
+    [GeneratedRegex(@"\bNaN\b|\bSystem\.[A-Z]")]
+    private static partial Regex NoWords();
 }

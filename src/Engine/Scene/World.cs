@@ -13,6 +13,9 @@ public sealed class World : AppPart
 
     internal List<SceneObject> RootList { get; } = [];
 
+    /// <summary>The components that do something in every frame.</summary>
+    internal IReadOnlyList<Component> Stepping => stepping;
+
     internal RoutineRunner Routines { get; } = new();
 
     internal DelayedCalls Calls { get; private set; } = null!;

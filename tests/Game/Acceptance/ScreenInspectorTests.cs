@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Tests.Ui;
 
@@ -7,6 +8,7 @@ public sealed class ScreenInspectorTests
 {
     [Theory]
     [InlineData("""<text size="300 40" text="Level {0}"/>""", "placeholder")]
+    [InlineData("""<text size="300 40" text="NaN%"/>""", "no text for players")]
     [InlineData("""<text size="120 40" text="Far too many words for one line"/>""", "runs over")]
     [InlineData("""<text size="60 400" text="Congratulations"/>""", "is cut")]
     [InlineData("""<image size="100 100"/>""", "picture is missing")]
@@ -55,6 +57,18 @@ public sealed class ScreenInspectorTests
         stage.App.ExpectError("shows an earlier state");
     }
 
+    [Theory]
+    [InlineData(90, null)]
+    [InlineData(0, "looks another way")]
+    [InlineData(270, "looks another way")]
+    public void WhoWalksSidewaysIsFound(float turn, string? words)
+    {
+        using var stage = new PanelStage();
+        new SceneObject("Walker") { LocalAngles = new Vector3(0, turn, 0) }.Add<WalkerToTheRight>();
+        stage.App.Run(6);
+        if (words is not null) stage.App.ExpectError(words);
+    }
+
     private static void Show(PanelStage stage, string markup)
     {
         var bundle = new MemoryStream();
@@ -62,5 +76,10 @@ public sealed class ScreenInspectorTests
         Bundle.Open(bundle.ToArray(), "faulty");
         Resources.Load<SceneObject>("prefab/Faulty")!.Copy(stage.Panels.UiCanvasList[0].Owner);
         stage.App.Run(2);
+    }
+
+    private sealed class WalkerToTheRight : Component
+    {
+        protected override void OnFrame() => Owner.LocalPosition += Vector3.UnitX * (2 * App.Current.Clock.FrameTime);
     }
 }
