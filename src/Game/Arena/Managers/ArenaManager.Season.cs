@@ -48,7 +48,7 @@ public sealed partial class ArenaManager
     {
         if (reply is not { code: 0, data: { } state }) return;
 
-        Enter(state.status, state.seasonId, state.frontSeasonId);
+        Enter(state.status, state.seasonId, state.frontSeasonId, state.seasonEndDate);
         lowestVersion.Value = state.version;
         SetLeftTicketCount(state.challengeTimeLeft);
         MarkBadges(state.achievementId);
@@ -57,7 +57,7 @@ public sealed partial class ArenaManager
     private void Apply(ArenaGloableMessageParse reply)
     {
         var data = reply.data!;
-        Enter(data.seasonStatus, data.seasonId, data.frontSeasonId);
+        Enter(data.seasonStatus, data.seasonId, data.frontSeasonId, data.seasonEndDate);
         ArenaData = reply;
         lowestVersion.Value = data.version;
         periodEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(data.LeftFreshTime));
@@ -98,9 +98,9 @@ public sealed partial class ArenaManager
     }
 
     /// <summary>While no season runs, everything stays with the last one.</summary>
-    private void Enter(ArenaStatus status, int running, int last)
+    private void Enter(ArenaStatus status, int running, int last, string end)
     {
-        ServerArenaId = status == ArenaStatus.NOT_OPEN ? last : running;
+        (ServerArenaId, seasonEnd.Value) = (status == ArenaStatus.NOT_OPEN ? last : running, end);
         SetArenaState(status);
     }
 
