@@ -120,7 +120,10 @@ public sealed class CharacterLotteryTests : ActivityTest
         Open();
         Assert.False(CharacterLotteryManager.Instance.IsShowRedPoint());
 
-        Ui.HideAllUI();
+        Game.Restart();
+        Unlock(FunctionIdType.CharacterLottery);
+        Assert.False(CharacterLotteryManager.Instance.IsShowRedPoint());
+
         SkipTo(TimeManager.Now.AddDays(1));
         Assert.True(CharacterLotteryManager.Instance.IsShowRedPoint());
     }
