@@ -52,6 +52,8 @@ public sealed class SecondWorldPanelTests : IDisposable
         Hand.Click("ChoiceBtn");
         Hand.Click("choice_Bilbao1");
         game.App.Run(1);
+        Assert.Equal((true, false), (CanFlyToBilbao(tickets), CanFlyToBilbao(0)));
+        Player.CurrentTheTicketCount = tickets;
         Hand.Click("item_Bilbao1/CityItem");
         Hand.Click("UnlockBtn");
         game.App.RunUntilIdle();
@@ -169,6 +171,16 @@ public sealed class SecondWorldPanelTests : IDisposable
         game.App.RunUntilIdle();
         World.SendUnlockSecondWorldCity(1, (int)FirstWorldLocks.Next);
         game.App.RunUntilIdle();
+    }
+
+    /// <summary>Whether its header shows a plane instead of a lock.</summary>
+    private bool CanFlyToBilbao(int tickets)
+    {
+        Player.CurrentTheTicketCount = tickets;
+        World.CitiesChanged.Raise();
+        game.App.RunUntilIdle();
+        var city = game.App.World.FindComponents<SecondWorldCityItem>().First(item => item.CityID == City.Bilbao1);
+        return city.LockAni.ActiveSelf && !city.LockImg.ActiveSelf;
     }
 
     private void SpinTheWaitingWheel()
