@@ -38,6 +38,7 @@ internal sealed class DrawnScene : IDisposable
         {
             foreach (var command in step[(step.IndexOf(' ') + 1)..].Split("; ")) Do(command.Split(' '));
             app.Frames(1);
+            CheckTextures(step);
             Tell(step);
         }
 
@@ -71,6 +72,15 @@ internal sealed class DrawnScene : IDisposable
     {
         root?.DestroyNow();
         root = Resources.Load<SceneObject>("prefab/Sample")!.Copy();
+    }
+
+    /// <summary>Pixels that change without a mark never reach the graphics card.</summary>
+    private void CheckTextures(string step)
+    {
+        var shown = app.World.FindComponents<Graphic>().Where(graphic => graphic.IsRunning)
+            .SelectMany(graphic => graphic.CurrentMesh().Parts).Select(part => part.Texture).OfType<Texture>().Distinct();
+        foreach (var texture in shown.Where(texture => texture.IsPremultiplied))
+            Assert.True(device.Has(texture.Pixels), $"{step}: the graphics card has old pixels of {texture.Name}.");
     }
 
     private void Tell(string step)

@@ -5,7 +5,7 @@ namespace Brenvale.Engine.Tests.Rendering;
 /// <summary>A graphics card that only notes what it was asked to draw.</summary>
 public sealed class SketchDevice : NullDevice
 {
-    private readonly Dictionary<uint, byte> textures = [];
+    private readonly Dictionary<uint, byte[]> textures = [];
     private readonly List<string> variables = [];
     private readonly Dictionary<string, Vector4[]> values = [];
     private readonly HashSet<uint> pictures = [];
@@ -35,19 +35,20 @@ public sealed class SketchDevice : NullDevice
     public string Summary => string.Join(' ',
         Strokes.Where(stroke => stroke.Target == 0).Select(stroke => stroke.IsModel ? "m" : $"{stroke.Texture}x{stroke.Triangles}"));
 
+    /// <summary>Whether one of its textures has exactly these pixels.</summary>
+    public bool Has(byte[]? pixels) => textures.Values.Any(known => known.AsSpan().SequenceEqual(pixels));
+
     public override uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
         var id = base.CreateTexture(width, height, format, pixels);
-        textures[id] = pixels.IsEmpty ? (byte)0 : pixels[0];
-        LastPixels = pixels.ToArray();
+        textures[id] = LastPixels = pixels.ToArray();
         return id;
     }
 
     public override void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
     {
         base.UpdateTexture(texture, width, height, pixels);
-        textures[texture] = pixels[0];
-        LastPixels = pixels.ToArray();
+        textures[texture] = LastPixels = pixels.ToArray();
     }
 
     public override void ReadTexture(uint texture, int width, int height, Span<byte> pixels)
@@ -144,7 +145,7 @@ public sealed class SketchDevice : NullDevice
         var isModel = !pictures.Contains(mesh);
         var lights = isModel ? values.GetValueOrDefault("uFrame", new Vector4[7]) : new Vector4[7];
         var (corners, indices) = meshes[mesh];
-        Strokes.Add(new Stroke(target, isModel, textures.GetValueOrDefault(texture), indexCount / 3, color, state, clip, lights[6])
+        Strokes.Add(new Stroke(target, isModel, FirstByteOf(texture), indexCount / 3, color, state, clip, lights[6])
         {
             Shader = programs.IndexOf(program),
             Look = look,
@@ -170,4 +171,6 @@ public sealed class SketchDevice : NullDevice
         var rows = values["uObject"].AsSpan(firstRow);
         return new Vector4(Vector4.Dot(rows[0], point), Vector4.Dot(rows[1], point), Vector4.Dot(rows[2], point), 0);
     }
+
+    private byte FirstByteOf(uint texture) => textures.GetValueOrDefault(texture, []).FirstOrDefault();
 }
