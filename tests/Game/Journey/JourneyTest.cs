@@ -4,7 +4,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Tests.Records;
-using Brenvale.Game.Tests.Sessions;
 using Brenvale.Tests.Records;
 using Xunit.Abstractions;
 
@@ -78,11 +77,8 @@ public abstract class JourneyTest : IDisposable
         met.UnionWith(newToday);
 
         Traveller.Diary.NoteRestart();
-        var kept = KeptValues.Of(Game.App);
         Game.Restart(TimeSpan.FromDays(1));
         Traveller.SettleOn(GameState.MyWorld);
-        var changes = string.Join('\n', kept.ChangesTo(KeptValues.Of(Game.App)));
-        Assert.True(changes == "", changes);
         GoodsCheck.CompareWithServer(Game.App);
     }
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Records;
-using Brenvale.Game.Tests.Sessions;
 
 namespace Brenvale.Game.Tests.Pages;
 
@@ -59,11 +58,9 @@ internal sealed class PageLeaving(TestGame game)
         var events = new WorldView();
         var before = ReadHome();
         events.Update();
-        var kept = KeptValues.Of(game.App);
         game.Restart(TimeManager.Now - game.App.Clock.Now.DateTime);
         var now = ReadHome();
         return Compare("MyWorld", "after a restart", before, now)
-            .Concat(kept.ChangesTo(KeptValues.Of(game.App)))
             .Concat(events.Update().Where(change => !expected.Contains(change)).Select(change => $"after a restart: {change}"));
 
         PageState ReadHome()

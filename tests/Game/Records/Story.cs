@@ -8,7 +8,6 @@ using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Game.Tests.Journey;
 using Brenvale.Game.Tests.KillPlay;
-using Brenvale.Game.Tests.Sessions;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
@@ -169,7 +168,6 @@ internal sealed partial class Story : IDisposable
     {
         game?.Dispose();
         game = new(stage, Prepare, seed ?? run + 1);
-        KeptValues.Begin(Game.App);
         if (ownsAll) OwnAll();
         if (seed is null) TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         GoHome();

@@ -82,7 +82,7 @@ public sealed class KitDetailTests : KitTest
         Click("KitImgBtn");
         var locked = level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked);
         level.PlaceNext();
-        LeaveLevel();
+        Assert.True(LeaveLevel());
         Assert.True(Sees("KitImgBtn"));
 
         foreach (var next in (PuzzleName[])[SweetShop, TramStop])
@@ -91,7 +91,7 @@ public sealed class KitDetailTests : KitTest
             Settle();
             Click(next.ToString(), "YesBtnObj");
             level.FinishLevel();
-            LeaveLevel();
+            Assert.False(LeaveLevel());
         }
 
         // No kit is offered whose page the player has just come from.
@@ -269,14 +269,17 @@ public sealed class KitDetailTests : KitTest
         Game.App.Run(0.5f);
     }
 
-    private void LeaveLevel()
+    /// <summary>Tells whether a message greets the player on the kit's page, as the guide's last one does.</summary>
+    private bool LeaveLevel()
     {
         Settle();
         PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.KitInfoPanel));
+        var isGreeted = Ui.IsOpenPanel(GameState.ToastPrefab);
         Settle();
 
         // After a level, the player may be offered the whole kit.
         if (Ui.IsOpenPanel(GameState.BuyCoinKitPanel)) Ui.HideUI(GameState.BuyCoinKitPanel);
+        return isGreeted;
     }
 }
