@@ -120,10 +120,7 @@ public sealed class CharacterLotteryTests : ActivityTest
         Open();
         Assert.False(CharacterLotteryManager.Instance.IsShowRedPoint());
 
-        Game.Restart();
-        Unlock(FunctionIdType.CharacterLottery);
-        Assert.False(CharacterLotteryManager.Instance.IsShowRedPoint());
-
+        Ui.HideAllUI();
         SkipTo(TimeManager.Now.AddDays(1));
         Assert.True(CharacterLotteryManager.Instance.IsShowRedPoint());
     }

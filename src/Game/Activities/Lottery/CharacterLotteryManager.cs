@@ -47,7 +47,7 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
     public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced);
 
     /// <summary>Calls the player once a day.</summary>
-    public override bool IsShowRedPoint() => (Data is null ? !LotteryKeys.Visited.IsSet : freeCardAgain.IsOver) && base.IsShowRedPoint();
+    public override bool IsShowRedPoint() => (Data is null || freeCardAgain.IsOver) && base.IsShowRedPoint();
 
     public bool IsActivated(CharacterEnum character) => IsActivated() && CharacterIds.Contains((int)character);
 
@@ -134,7 +134,6 @@ public sealed partial class CharacterLotteryManager : CalendarActivity<Character
         if (reply is null) return;
 
         (data.Value, freeCardAgain) = (reply, Deadline.In(TimeSpan.FromSeconds(reply.adResTime)));
-        LotteryKeys.Visited.Set();
         LotteryBooking.AdoptCounts(reply);
 
         // After a lost reply, the free card may be used although the game never heard of it.

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Lottery;
@@ -7,9 +6,6 @@ namespace Brenvale.Game.Activities.Lottery;
 internal static class LotteryKeys
 {
     public const string Announced = "CharLotteryIsShowPopPanelTimeKey";
-
-    /// <summary>The player has looked at the lottery today, and needs no red dot any more.</summary>
-    public static DailyFlag Visited => new(Name("CharLotteryVisitedKey"));
 
     /// <summary>The free card has been earned and not used yet.</summary>
     public static StoredBool HadWatchAd => Flag("CharLotteryHadWatchAdKey");
