@@ -38,7 +38,6 @@ internal static class ArenaView
             status = status,
             seasonId = season,
             frontSeasonId = last,
-            seasonEndDate = Day(arena.SeasonEnd),
             challengeTimeLeft = arena.Tickets.Left,
             achievementId = ArenaBadges.Waiting(arena.Player),
         };

@@ -66,7 +66,7 @@ public sealed partial class ArenaManager
     /// <summary>The end that the server has named, else that of the season's row.</summary>
     public DateTime GetLocalEndDate()
     {
-        if (DateTime.TryParse(seasonEnd.Value, CultureInfo.InvariantCulture, out var end)) return end;
+        if (DateTime.TryParse(Season?.seasonEndDate, CultureInfo.InvariantCulture, out var end)) return end;
         return MetaConfigData is { } row && DateTime.TryParse(row.StartDate_Android_CN, CultureInfo.InvariantCulture, out var start)
             ? start.AddDays(row.SeasionTime - 1)
             : DateTime.UnixEpoch;

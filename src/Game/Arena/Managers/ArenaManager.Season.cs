@@ -48,7 +48,7 @@ public sealed partial class ArenaManager
     {
         if (reply is not { code: 0, data: { } state }) return;
 
-        Enter(state.status, state.seasonId, state.frontSeasonId, state.seasonEndDate);
+        Enter(state.status, state.seasonId, state.frontSeasonId);
         lowestVersion.Value = state.version;
         SetLeftTicketCount(state.challengeTimeLeft);
         MarkBadges(state.achievementId);
@@ -57,7 +57,7 @@ public sealed partial class ArenaManager
     private void Apply(ArenaGloableMessageParse reply)
     {
         var data = reply.data!;
-        Enter(data.seasonStatus, data.seasonId, data.frontSeasonId, data.seasonEndDate);
+        Enter(data.seasonStatus, data.seasonId, data.frontSeasonId);
         ArenaData = reply;
         lowestVersion.Value = data.version;
         periodEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(data.LeftFreshTime));
@@ -98,9 +98,9 @@ public sealed partial class ArenaManager
     }
 
     /// <summary>While no season runs, everything stays with the last one.</summary>
-    private void Enter(ArenaStatus status, int running, int last, string end)
+    private void Enter(ArenaStatus status, int running, int last)
     {
-        (ServerArenaId, seasonEnd.Value) = (status == ArenaStatus.NOT_OPEN ? last : running, end);
+        ServerArenaId = status == ArenaStatus.NOT_OPEN ? last : running;
         SetArenaState(status);
     }
 

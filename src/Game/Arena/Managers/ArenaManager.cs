@@ -26,7 +26,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     private readonly AccountLocal<int> lowestVersion = new();
     private readonly AccountLocal<ArenaGloableMessageParse?> globalData = new();
     private readonly AccountLocal<Deadline> periodEnd = new();
-    private readonly AccountLocal<string> seasonEnd = new(() => "");
 
     /// <summary>A battle has just ended; the main screen reads and clears it.</summary>
     public bool IsOpenArenaPanelFromResult;

@@ -11,9 +11,6 @@ public sealed class ArenaStateData
     /// <summary>The season before this one.</summary>
     public int frontSeasonId;
 
-    /// <summary>As in <see cref="ArenaGloableMessageData"/>, for the card of the season's kit.</summary>
-    public string seasonEndDate = "";
-
     /// <summary>The tickets that are left today, which the home screens point out.</summary>
     public int challengeTimeLeft;
 
