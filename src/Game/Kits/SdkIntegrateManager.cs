@@ -19,6 +19,8 @@ public static class SdkIntegrateManager
     /// <summary>The player consented to tracking. False until the answer has come.</summary>
     public static bool isAgreedGdpr => agreed.Value;
 
+    public static bool HadInitAdsManager() => startedAds.Value;
+
     /// <summary>The first stage; it ends with the question. The answer never comes inside this call: the start-up goes on first.</summary>
     public static void Initialize()
     {
@@ -75,9 +77,21 @@ public static class SdkIntegrateManager
             KitSettings.RewardedVideoAdUnits);
     }
 
+    public static void InitAdsManagerAfterAf() => InitAdsManager(isAgreedGdpr);
+
     public static void Log(string msg)
     {
         if (PELLIXIronSourceSetting.OPEN_DEBUG_LOG) Engine.Log.Info($"{TAG}  {msg}");
+    }
+
+    public static void LogWarning(string msg)
+    {
+        if (PELLIXIronSourceSetting.OPEN_DEBUG_LOG) Engine.Log.Warning($"{TAG}  {msg}");
+    }
+
+    public static void LogError(string msg)
+    {
+        if (PELLIXIronSourceSetting.OPEN_DEBUG_LOG) Engine.Log.Error($"{TAG}  {msg}");
     }
 
     private static void InitOtherSDK(bool agreed, PELLIXTrackingAuthorizationStatus status)

@@ -31,6 +31,12 @@ public sealed partial class UIManager
         Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZOrder, iNum, bought);
     }
 
+    /// <summary>Shows an error message.</summary>
+    public void ShowCommonDialog(string descri)
+    {
+        if (canShowNormal) Show<CommonDialog>(GameState.CommonDialog, UIGroup.SECOND)?.Init(CommonDialogEnum.ErrorTips, descri: descri);
+    }
+
     /// <summary>A dialog with the caller's texts, once the player's data is there.</summary>
     [ReturnsLive]
     public SceneObject? ShowDialog(DialogData data, UIGroup group = UIGroup.SECOND)

@@ -13,7 +13,8 @@ public sealed partial class UIManager
     {
         if (data is null) return;
         ShowAnimation(
-            data.CommonAnimationTypes, data.EndPos, data.UiGroup, data.FinishAction, data.SpArr, data.NumArr);
+            data.CommonAnimationTypes, data.EndPos, data.UiGroup, data.FinishAction, data.SpArr, data.NumArr,
+                canvasOrder: data.CanvasOrder);
     }
 
     /// <summary>Flies rewards to their counters, above all screens and dialogs unless another group is named.</summary>
@@ -28,8 +29,9 @@ public sealed partial class UIManager
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZOrder = false) => Show<CommonAnimation>(GameState.CommonAnimationDialog, group)?.InitAnimation(
-            commonAnimationTypes, endPos, finishAction, spArr, numArr, isChangeZOrder);
+        bool isChangeZOrder = false,
+        int canvasOrder = 0) => Show<CommonAnimation>(GameState.CommonAnimationDialog, group)?.InitAnimation(
+            commonAnimationTypes, endPos, finishAction, spArr, numArr, isChangeZOrder, canvasOrder);
 
     /// <summary>How goods look while they fly.</summary>
     public CommonAnimationType GetAnimationTypeByGoodsType(GoodsType goodsType) => GoodsAnimations.Of(goodsType);
@@ -44,7 +46,7 @@ public sealed partial class UIManager
 
     /// <summary>
     /// One request to let rewards fly; see <see cref="ShowAnimation(List{CommonAnimationType}, List{Vector3}, UIGroup, Action?,
-    /// List{Sprite}?, List{int}?, bool)"/>.
+    /// List{Sprite}?, List{int}?, bool, int)"/>.
     /// </summary>
     public sealed class ShowAnimationData
     {
@@ -54,5 +56,6 @@ public sealed partial class UIManager
         public Action? FinishAction;
         public List<Sprite>? SpArr;
         public List<int>? NumArr;
+        public int CanvasOrder;
     }
 }

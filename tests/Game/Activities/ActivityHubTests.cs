@@ -118,7 +118,7 @@ public sealed class ActivityHubTests : ActivityTest
         Hub.OpenOverallActivityUI(OverallActivityType.Troy);
         Settle();
 
-        Assert.True(Hub.GetActivity(Hub.CurrentActivityType)!.IsOverAllActivated());
+        Assert.False(Hub.GetKitActivityIsOverAllActivated(Hub.CurrentActivityType));
     }
 
     [Fact]

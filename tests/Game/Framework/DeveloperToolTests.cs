@@ -75,6 +75,16 @@ public sealed class DeveloperToolTests : IDisposable
         Assert.Equal("icon_ETC1_A.png", Path.GetFileName(Assert.Single(Directory.GetFiles(folder))));
     }
 
+    [Fact]
+    public void PathsOfPartsBeginBelowTheirPanel()
+    {
+        var panel = new SceneObject("ShopPanel(Clone)", new SceneObject("First"));
+        new SceneObject("BuyBtn", new SceneObject("Frame", panel));
+        ControlPathTool.Compose<Shop>(panel, "ShopPanel");
+        Assert.Contains(app.Log.Lines, line => line.Text.Contains("BuyBtn = Owner.FindChild(\"Frame/BuyBtn\");"));
+        Assert.Contains(app.Log.Lines, line => line.Text.EndsWith("没有被添加的成员变量: Title"));
+    }
+
     private sealed class Options
     {
         public int Level { get; set; }
@@ -82,5 +92,11 @@ public sealed class DeveloperToolTests : IDisposable
         public int Starts { get; private set; }
 
         public void Start() => Starts++;
+    }
+
+    private sealed class Shop
+    {
+        public SceneObject? BuyBtn = null;
+        public Text? Title = null;
     }
 }

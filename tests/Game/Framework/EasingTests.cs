@@ -1,3 +1,6 @@
+using System.Numerics;
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Tests.Framework;
 
 public sealed class EasingTests
@@ -20,4 +23,15 @@ public sealed class EasingTests
     [InlineData(EaseType.InElasticBig, 0.25f, -0.04296875f)]
     public void CurvesRunAsTheyAreNamed(EaseType curve, float time, float expected) =>
         Assert.Equal(expected, Easing.EasingFloat(time, 0, 1, 1, curve), 5);
+
+    [Fact]
+    public void NumbersRunPastTheEndWhereColoursAndPointsInSpaceStop()
+    {
+        Assert.Equal(30, Easing.EasingFloat(2, 10, 20, 1));
+        Assert.Equal(new Vector2(30), Easing.EasingVector2(2, new Vector2(10), new Vector2(20), 1));
+        Assert.Equal(new Vector3(20), Easing.EasingVector3(2, new Vector3(10), new Vector3(20), 1));
+        Assert.Equal(Color.White, Easing.EasingColor(2, Color.Black, Color.White, 1));
+        var turned = Easing.EasingQuaternion(0.5f, Vector3.Zero, new Vector3(0, 90, 0), 1);
+        Assert.Equal(45, Angles.Of(turned).Y, 3);
+    }
 }

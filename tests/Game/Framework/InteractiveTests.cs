@@ -108,6 +108,22 @@ public sealed class InteractiveTests : IDisposable
         Assert.True(hidden.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("Go", 0.5f, 0.6f)]
+    [InlineData("Go", 1.5f, 1.6f)]
+    [InlineData("Missing", 1, 0.4f)]
+    public void AWaitEndsPastItsPartOfTheClip(string state, float part, float seconds)
+    {
+        var animator = AddAnimator(new SceneObject("Card"));
+        var count = 0;
+        animator.Play(state);
+        animator.StartRoutine(AnimationUtilities.YieldAniFinish(animator, state, () => count++, part));
+        app.Run(seconds - 0.2f);
+        Assert.Equal(0, count);
+        app.Run(1);
+        Assert.Equal(1, count);
+    }
+
     private static Animator AddAnimator(SceneObject item)
     {
         var animator = item.Add<Animator>();

@@ -25,6 +25,33 @@ public sealed class ScreenHelperTests : IDisposable
     }
 
     [Fact]
+    public void CornersArePlacedWhateverThePivot()
+    {
+        var rect = new SceneObject("Box", canvas.Owner).Add<UiRect>();
+        rect.SetSize(new Vector2(100, 60));
+        foreach (var pivot in new[] { Vector2.Zero, new Vector2(0.5f), new Vector2(1, 0) })
+        {
+            rect.Pivot = pivot;
+            rect.SetLeftBottomPosition(new Vector2(10, 20));
+            Assert.Equal(new Vector3(60, 50, 0), InCanvas(rect));
+            rect.SetRightTopPosition(new Vector2(10, 20));
+            Assert.Equal(new Vector3(-40, -10, 0), InCanvas(rect));
+            rect.SetLeftTopPosition(new Vector2(10, 20));
+            Assert.Equal(new Vector3(60, -10, 0), InCanvas(rect));
+        }
+    }
+
+    [Fact]
+    public void ThingsInTheSceneAreFoundInTheCanvas()
+    {
+        var camera = new SceneObject("Main Camera").Add<Camera>();
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 6.4f;
+        Assert.Equal(new Vector3(0, 320, 0), Rounded(canvas.WorldToCanvasPosition(new Vector3(0, 3.2f, 9))));
+        Assert.Equal(new Vector3(360, -640, 0), Rounded(canvas.ScreenToCanvasPosition(new Vector3(720, 0, 5))));
+    }
+
+    [Fact]
     public void AListenerHearsWhatHappensToItsObject()
     {
         var picture = new SceneObject("Picture", canvas.Owner).Add<Image>();
@@ -42,4 +69,8 @@ public sealed class ScreenHelperTests : IDisposable
         hand.MoveTo(new Vector2(5, 5));
         Assert.Equal("enter, down Picture, up, click, exit", string.Join(", ", heard));
     }
+
+    private static Vector3 InCanvas(UiRect rect) => Rounded(rect.Owner.Parent!.PointToLocal(rect.WorldCentre));
+
+    private static Vector3 Rounded(Vector3 place) => new(MathF.Round(place.X), MathF.Round(place.Y), MathF.Round(place.Z));
 }

@@ -54,9 +54,9 @@ public sealed class StartUpTests : IDisposable
     [Fact]
     public void ASecondAnswerToTheQuestionOfConsentStartsNothingAnew()
     {
-        var (states, pools) = (GameApp.State.GetState<State>((int)StateName.PetHomeState), Manager.PoolManager);
+        var (states, pools) = (GameApp.State.GetState<State>(StateName.PetHomeState), Manager.PoolManager);
         Manager.Init();
-        Assert.Same(states, GameApp.State.GetState<State>((int)StateName.PetHomeState));
+        Assert.Same(states, GameApp.State.GetState<State>(StateName.PetHomeState));
         Assert.Same(pools, Manager.PoolManager);
         var login = KeepAccountSDKDataManagerNew.Instance!.LoginStarted;
         login.Remove(Manager.OnStartLogin);

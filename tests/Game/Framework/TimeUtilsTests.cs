@@ -22,10 +22,13 @@ public sealed class TimeUtilsTests : IDisposable
     {
         var local = new DateTime(2026, 12, 19);
         Assert.Equal((Now, Now / 1000), (U2TimeUtils.GetTimeStamp(), U2TimeUtils.GetSecondTimeStamp()));
+        Assert.Equal(Now * 10_000, U2TimeUtils.GetUtcTimeStamp());
         Assert.Equal(local, U2TimeUtils.ConvertLongToDateTime(Now));
         Assert.Equal(Now, U2TimeUtils.ConvertDateTimeToInt(local));
         Assert.Equal(local, U2TimeUtils.ConvertStringToDateTimeBySecond(Now.ToString(CultureInfo.InvariantCulture)));
         Assert.Equal(local.AddHours(-8), U2TimeUtils.GetUtcTime(Now));
+        Assert.Equal("2026-12-19/00:00:00", U2TimeUtils.GetFormatTime(Now));
+        Assert.Equal(U2TimeUtils.GetDawnTimeLong(U2TimeUtils.GetNextDay()), U2TimeUtils.GetNextDayDawnTimeLong());
         Assert.Throws<ArgumentOutOfRangeException>(() => U2TimeUtils.ConvertLongToDateTime(long.MaxValue));
     }
 
@@ -41,6 +44,21 @@ public sealed class TimeUtilsTests : IDisposable
         var stamp = U2TimeUtils.GetTimeStamp();
         Assert.Equal(expected, U2TimeUtils.ConvertLongToDateTime(stamp));
         Assert.Equal((stamp, 0), (U2TimeUtils.ConvertDateTimeToInt(expected), U2TimeUtils.IsToday(stamp)));
+    }
+
+    [Theory]
+    [InlineData("1797609600", "2026-12-18 16:00")]
+    [InlineData("1797609600999", "2026-12-18 16:00")]
+    [InlineData("179760960", "")]
+    [InlineData("0000000000", "")]
+    [InlineData("-1797609600", "")]
+    [InlineData("          17", "")]
+    [InlineData("yesterday at noon", "")]
+    [InlineData(null, "")]
+    public void AnythingButATimestampReadsAsTheDefault(string? text, string expected)
+    {
+        var read = U2TimeUtils.ConvertStringToDateTimeBySecondNotLocalTime(text, DateTime.MinValue);
+        Assert.Equal(expected, read == DateTime.MinValue ? "" : read.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
     }
 
     [Theory]
@@ -64,6 +82,17 @@ public sealed class TimeUtilsTests : IDisposable
         Assert.Equal(Day, U2TimeUtils.IsToday(Now + Day));
         Assert.Equal(-Now, U2TimeUtils.IsToday(0));
         Assert.True(U2TimeUtils.IsToday(-5) < 0);
+    }
+
+    [Theory]
+    [InlineData(1.5, 1)]
+    [InlineData(0.5, 0)]
+    [InlineData(-0.5, 0)]
+    [InlineData(-1.5, -1)]
+    public void OnlyWholeDaysAreLeft(double days, int expected)
+    {
+        Assert.Equal(expected, U2TimeUtils.GetLeftDaysWithEndTime(Now + (long)(days * Day)));
+        Assert.Equal(Math.Max(expected, 0), U2TimeUtils.GetLeftDays((long)(days * Day / 1000)));
     }
 
     [Theory]

@@ -60,9 +60,11 @@ public sealed class FlyInTests : IDisposable
             [default, Counter, default, Counter],
             finishAction: () => ends++,
             spArr: [own, own, other, other],
-            numArr: [1, 3, 5]);
+            numArr: [1, 3, 5],
+            canvasOrder: 7);
         Assert.Equal([3, 10], Panel!.Children.Select(group => group.GetAllBelow<Image>().Count));
         Assert.Equal(["coin.png", "gift"], Panel.Children.Select(group => group.GetBelow<Image>()!.Sprite!.Name));
+        Assert.All(Panel.Children, group => Assert.Equal(7, group.Get<Canvas>()!.Order));
         stage.App.Run(1.5f);
         Assert.Equal(2, ends);
     }

@@ -43,4 +43,26 @@ public sealed class PickUpTests : IDisposable
         stage.App.Run(0.1f);
         Assert.Equal(1, taken);
     }
+
+    [Fact]
+    public void AnEventGoesOnToWhatLiesBehind()
+    {
+        var clicked = "";
+        foreach (var name in new[] { "Last", "Tray", "Plain", "Front" })
+        {
+            var item = stage.Add<Image>(name).Owner;
+            if (name != "Plain") item.Add<Button>().Clicked.Add(() => clicked += name);
+        }
+
+        var events = stage.App.Get<PointerEvents>();
+        stage.Hand.MoveTo(new Vector2(360, 640));
+        var press = new PointerEvent { Position = stage.Hand.Position };
+        var (front, last) = (stage.Canvas.Owner.FindChild("Front")!, stage.Canvas.Owner.FindChild("Last")!);
+        Assert.Equal("Tray", events.PropagateEvent<IPointerClick>(press, front)?.Name);
+        Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, count: 5));
+        Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, to: last));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, last));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, stage.Canvas.Owner));
+        Assert.Equal("TrayTrayLastLast", clicked);
+    }
 }

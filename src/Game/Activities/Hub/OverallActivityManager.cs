@@ -65,6 +65,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     public OverAllActivityBase? GetActivity(OverallActivityType kind) => activities.GetValueOrDefault(kind);
 
+    /// <summary>True when the activity does <b>not</b> run.</summary>
+    public bool GetKitActivityIsOverAllActivated(OverallActivityType kind) => GetActivity(kind)?.IsOverAllActivated() != true;
+
     public OverallActivityType GetOverallActivitySortType(int position) =>
         OverallActivityTypeSortDic.GetValueOrDefault(position, OverallActivityType.None);
 

@@ -65,6 +65,8 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         if (isRegistered) return;
         isRegistered = true;
         Kit.Reported.Add(OnReported);
+        PellixUtils.OnRewardVideoClosed.Add(() => OnReported(new AdEvent(AdsStyles.Video, AdStep.Closed)));
+        PellixUtils.OnRewardVideoRewarded.Add(isEarned => OnReported(AdEvent.Reward(isEarned)));
         TimeManager.OnSecondsChange.Add(OnSecond);
     }
 
@@ -73,6 +75,8 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     /// <summary>The server's records are not in use: the built-in one, which replaces nothing, always holds.</summary>
     public void UpdateInterstitialShowCfgDatas(List<InterstitialShowCfgData> interstitialShowCfgDataList) => Strategy.UseDefault();
 
+    public void OnConversionDataSuccessAct(Dictionary<string, object?>? conversionDataDictionary) => Strategy.UseDefault();
+
     public void ShowInterstitialAd(InterstitialScene scene1) => Interstitials.Show(scene1);
 
     /// <summary>After true, <see cref="InterstitialClosed"/> is always raised, also when the ad fails.</summary>
@@ -80,6 +84,8 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
 
     /// <summary>Shows an interstitial, or what the replacement strategy puts in its place.</summary>
     public bool DoShowAd(InterstitialScene scene) => Strategy.Show(scene);
+
+    public ReplaceAdsType GetNeedReplaceAdsType() => Strategy.Replacement;
 
     public void RequestInterstitialAd()
     {
@@ -97,6 +103,8 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public void HiddenBannerAd() => Kit.HiddenBannerView();
 
     public float GetAdaptiveBannerHeight(float width = -1) => Kit.GetAdaptiveBannerHeight(width);
+
+    public InterstitialScene GetInterstitialScene() => Interstitials.Scene;
 
     /// <summary>Seconds since the last interstitial or native ad.</summary>
     public int GetInterstitialTime() => SinceInterstitial.Seconds;

@@ -34,6 +34,15 @@ public sealed class InnerRecommendManager : InnerSingleton<InnerRecommendManager
         if (IsForPlayer && GetOpenAppCount() > 1) TryOpenScreenLater(OpenScreenTries);
     }
 
+    /// <summary>Shows a promotional video, whose close and reward come back through <see cref="AdsMgr"/>.</summary>
+    public bool ShowRecommend(int scene)
+    {
+        if (!IsOpened() || !Kit.CanShowRewardedVideo(scene, true)) return false;
+        Kit.ShowRewardedVideo(scene);
+        AdsMgr.Instance.Videos.TellShown(true);
+        return true;
+    }
+
     private static void TryOpenScreenLater(int tries) => Animate.Call(SecondsBetweenTries, () =>
     {
         if (Kit.CanShowOpenScreen(1, PlayerDataManager.Instance.IsFirstLogin)) Kit.ShowOpenScreen();

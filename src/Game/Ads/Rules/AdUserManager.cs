@@ -122,6 +122,8 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
         return rule.ConditionType[first] == AlwaysCondition || Player.GetLevelCompleteCount() > rule.ConditionVal.ElementAtOrDefault(first);
     }
 
+    public bool CanRequestAdBanner() => false;
+
     /// <summary>The running level belongs to an activity, where no ads interrupt.</summary>
     public bool IsHideAd() => !PuzzleManager.Instance.Kind.AllowsAds;
 

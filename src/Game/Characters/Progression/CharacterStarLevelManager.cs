@@ -16,6 +16,8 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
     /// <summary>An entry of a cost list that is no goods but a form of the character itself.</summary>
     public const int SpecialFlag = -2;
 
+    // The goods teams of the material packs.
+
     private const int ListLength = 100;
 
     private static readonly AppLocal<Signal<int>> levelOrStarChanged = new(() => new());
@@ -94,6 +96,10 @@ public sealed class CharacterStarLevelManager : InnerSingleton<CharacterStarLeve
             AdvanceTasks(reply, SevenSignTaskType.UpStarCharactor, FestivalCollectTaskType.RoleUpStar);
             Finish(reply, SubStarAnswered.Raise);
         });
+
+    public void UpdateCharacterSubStar(int characterId, SendOptions? options = null) => Send(
+        NetMessageId.CHARACTOR_UPDATE_SUBSTAR, new ReqCharactorById { charId = characterId }, options,
+        reply => Finish(reply, SubStarAnswered.Raise));
 
     /// <summary>
     /// Takes over the record, goods and coins of an upgrade reply, once. A listener calls it when it has read the old values;

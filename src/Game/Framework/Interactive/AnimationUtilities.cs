@@ -1,3 +1,4 @@
+using System.Collections;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
@@ -11,5 +12,25 @@ public static class AnimationUtilities
         if (animator == null) return false;
         var state = animator!.Current;
         return state.Time is > 0 and < 1 || (state.Time >= 1 && state.Loops);
+    }
+
+    /// <summary>
+    /// Waits until a state has played for more than a part of its clip, then acts. The part may be above 1: time runs on after a
+    /// clip's end. Nothing happens when the animator is destroyed before.
+    /// </summary>
+    public static IEnumerator YieldAniFinish(Animator ani, string aniName, Action? action, float targetTime)
+    {
+        yield return null;
+        while (ani != null)
+        {
+            var state = ani!.Current;
+            if (state.Name == aniName && state.Time > targetTime)
+            {
+                action?.Invoke();
+                yield break;
+            }
+
+            yield return null;
+        }
     }
 }

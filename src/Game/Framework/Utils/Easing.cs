@@ -1,10 +1,34 @@
+using System.Numerics;
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Framework;
 
-/// <summary>Interpolation along polynomial easing curves, which may run past both ends.</summary>
+/// <summary>
+/// Interpolation along polynomial easing curves. Numbers and points in the plane may
+/// run past both ends; all others stop there.
+/// </summary>
 public static class Easing
 {
     public static float EasingFloat(float t, float from, float to, float d, EaseType easeType = EaseType.Linear) =>
         from + (to - from) * PartAt(t / d, easeType);
+
+    public static Vector2 EasingVector2(float t, Vector2 from, Vector2 to, float d, EaseType easeType = EaseType.Linear) =>
+        from + (to - from) * PartAt(t / d, easeType);
+
+    public static Vector3 EasingVector3(float t, Vector3 from, Vector3 to, float d, EaseType easeType = EaseType.Linear) =>
+        Vector3.Lerp(from, to, Limited(t / d, easeType));
+
+    public static Color EasingColor(float t, Color from, Color to, float d, EaseType easeType = EaseType.Linear) =>
+        Color.Mix(from, to, Limited(t / d, easeType));
+
+    public static Quaternion EasingQuaternion(float t, Quaternion from, Quaternion to, float d, EaseType easeType = EaseType.Linear) =>
+        Quaternion.Lerp(from, to, Limited(t / d, easeType));
+
+    /// <summary>Between two rotations given by their angles in degrees.</summary>
+    public static Quaternion EasingQuaternion(float t, Vector3 from, Vector3 to, float d, EaseType easeType = EaseType.Linear) =>
+        EasingQuaternion(t, Angles.ToRotation(from), Angles.ToRotation(to), d, easeType);
+
+    private static float Limited(float time, EaseType easeType) => Math.Clamp(PartAt(time, easeType), 0, 1);
 
     private static float PartAt(float time, EaseType easeType)
     {

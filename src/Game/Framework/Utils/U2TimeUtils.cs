@@ -9,7 +9,10 @@ namespace Brenvale.Game.Framework;
 /// </summary>
 public static partial class U2TimeUtils
 {
+    public const string TimeFormat = "yyyy-MM-dd/HH:mm:ss";
     private const int DigitsOfSeconds = 10;
+    private const long DaySeconds = 86_400;
+    private const long DayMilliseconds = DaySeconds * 1000;
 
     public static readonly DateTime Begin = new(1970, 1, 1);
 
@@ -23,6 +26,12 @@ public static partial class U2TimeUtils
     public static long GetTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalMilliseconds);
 
     public static long GetSecondTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalSeconds);
+
+    /// <summary>Ticks of a ten-millionth of a second.</summary>
+    public static long GetUtcTimeStamp() => GetUtcTimeStamp(UtcNow);
+
+    /// <summary>Ticks of a ten-millionth of a second.</summary>
+    public static long GetUtcTimeStamp(DateTime dateTime) => (dateTime - Begin).Ticks;
 
     /// <summary>The date in universal time.</summary>
     public static DateTime GetUtcTime(long timeStamp) => Begin + TimeSpan.FromMilliseconds(timeStamp);
@@ -41,9 +50,25 @@ public static partial class U2TimeUtils
     public static DateTime ConvertStringToDateTimeBySecond(string time) =>
         ConvertLongToDateTime(ReadWhole(time[..DigitsOfSeconds]) * 1000);
 
+    /// <summary>The date in universal time that the first ten digits count in seconds; the default for every other text.</summary>
+    public static DateTime ConvertStringToDateTimeBySecondNotLocalTime(string? time, DateTime defaultDateTime)
+    {
+        if (time is null || time.Length < DigitsOfSeconds || !TryReadWhole(time, out var whole) || whole <= 0) return defaultDateTime;
+        return TryReadWhole(time.AsSpan(0, DigitsOfSeconds), out var seconds) ? Begin.AddSeconds(seconds) : defaultDateTime;
+    }
+
+    public static string GetFormatTime() => GetFormatTime(Now);
+
+    public static string GetFormatTime(DateTime time) => time.ToString(TimeFormat, CultureInfo.InvariantCulture);
+
+    public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
+
     /// <summary>The clock's offset is that of the date itself, with summer time.</summary>
     private static TimeSpan SinceBegin(DateTime time) =>
         time - Begin - Zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified));
 
     private static long ReadWhole(string text) => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+
+    private static bool TryReadWhole(ReadOnlySpan<char> text, out long number) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

@@ -13,6 +13,10 @@ public static partial class U2Utils
 
     public static string Join(IEnumerable arr, string join) => string.Join(join, arr.Cast<object?>());
 
+    /// <summary>The path of a URL: "/a/b".</summary>
+    public static string GetUrlPath(string url) =>
+        string.Concat(url.Split('/', StringSplitOptions.RemoveEmptyEntries).Skip(2).Select(part => "/" + part));
+
     /// <summary>Replaces spaces by no-break spaces.</summary>
     public static string ReplaceSpace(string info) => info.Replace(' ', NoBreakSpace);
 
@@ -30,7 +34,35 @@ public static partial class U2Utils
         }
     });
 
+    /// <summary>Takes out emoji, dingbats and characters that no font has.</summary>
+    public static string FilterEmoji(string str) => Emoji().Replace(str, "");
+
     public static bool IsFilterEmoji(string str) => Emoji().IsMatch(str);
+
+    /// <summary>Hours, minutes and seconds as a clock shows them; a dash for what is no time.</summary>
+    public static string HumanTime(float secs, bool showMilliseconds, bool showZeroHours)
+    {
+        if (!(secs > TimeSpan.MinValue.TotalSeconds && secs < TimeSpan.MaxValue.TotalSeconds)) return "-";
+
+        var time = TimeSpan.FromMilliseconds(Math.Round(secs * 1000.0, MidpointRounding.AwayFromZero));
+        var hours = (int)time.TotalHours;
+        return (hours > 0 || showZeroHours ? $"{hours:D2}:" : "")
+            + $"{time.Minutes:D2}:{time.Seconds:D2}"
+            + (showMilliseconds ? $".{time.Milliseconds / 10:D2}" : "");
+    }
+
+    public static string FileSizeString(long length)
+    {
+        const double step = 1024;
+        if (length < step) return $"{length} Bytes";
+        var (size, unit) = length switch
+        {
+            >= 1 << 30 => (length / step / step / step, "GB"),
+            >= 1 << 20 => (length / step / step, "MB"),
+            _ => (length / step, "KB"),
+        };
+        return string.Create(CultureInfo.InvariantCulture, $"{Math.Round(size, 2)} {unit}");
+    }
 
     /// <summary>The first number in a price such as "US$1,234.50"; 0 when there is none.</summary>
     public static float GetPriceFilterStr(string priceStr) => float.TryParse(

@@ -15,6 +15,12 @@ public sealed class FirebaseMgr : KeptSingleton<FirebaseMgr>
         KeepAccountSDKDataManagerNew.Instance?.FirebaseLogin();
     }
 
+    public static string GetFirebaseString(string key, string defaultValue) => defaultValue;
+
+    public static long GetFirebaseLong(string key, long defaultValue) => defaultValue;
+
     /// <param name="defaultCn">Was meant for the Chinese edition, which takes the same value.</param>
     public static bool GetFirebaseBoolean(string key, bool defaultValue, bool defaultCn = true) => defaultValue;
+
+    public static double GetFirebaseDoubleValue(string key, double defaultValue) => defaultValue;
 }

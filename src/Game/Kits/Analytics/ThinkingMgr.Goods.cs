@@ -47,4 +47,9 @@ public sealed partial class ThinkingMgr
         if (type is GoodsType.Diamond or GoodsType.Coin) Dispatch(ThinkingEventKey.goods_number, (int)type, count);
         if (goodsCounts.TryGetValue(type, out var property)) DispatchUserProperties(property, count);
     }
+
+    public void UpdateReportNoteAndBagAssertInfo(GoodsType goodsType, int val)
+    {
+        if (goodsType is GoodsType.Charactor_UpStar or GoodsType.Charactor_UpLevel) DispatchUserProperties(goodsCounts[goodsType], val);
+    }
 }

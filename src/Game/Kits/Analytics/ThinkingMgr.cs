@@ -11,6 +11,8 @@ public sealed partial class ThinkingMgr : InnerSingleton<ThinkingMgr>
 
     private static EventLog Events => App.Current.Get<EventLog>();
 
+    public bool IsAllowedUseThinkingData() => true;
+
     public void Dispatch(ThinkingEventKey eventKey, int number) => Track(eventKey, ("number", number));
 
     public void Dispatch(ThinkingEventKey eventKey, int type, int number) => Track(eventKey, ("type", type), ("number", number));

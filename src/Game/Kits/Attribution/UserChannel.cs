@@ -50,6 +50,8 @@ internal static class UserChannel
 
     public static bool IsCanReportChannelToSigmob() => Name == SigmobChannel || (Name == "" && IsEligible);
 
+    public static bool IsFromNormalCnChannel() => Name == Official;
+
     /// <summary>The platform that knows the player already: 2 or 3, and -1 for none.</summary>
     public static int GetBeforeRegisteredFromPlatformType() => IsRegisteredAtKuaiShou ? 2 : IsRegisteredAtSigmob ? 3 : -1;
 

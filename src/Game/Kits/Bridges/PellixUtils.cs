@@ -14,12 +14,21 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
     /// <summary>Tells whether the server took a feedback report.</summary>
     public Action<bool>? OnFeedbackSent;
 
+    private static readonly AppLocal<Signal<bool>> rewarded = new(() => new());
+    private static readonly AppLocal<Signal> closed = new(() => new());
+
     private static readonly FrozenDictionary<string, string> languageCodes =
         """
         English en French fr Spanish es Portuguese pt Italian it German de ChineseSimplified zh_cn ChineseTraditional zh_tw
         Japanese ja Korean ko Russian ru Arabic ar Indonesian id Turkish tr Norwegian nb Finnish fi Swedish sv Vietnamese vi
         Dutch nl Malay ms Thai th Hindi hi Polish pl Czech cs Slovak sk Ukrainian uk Croatian hr Romanian ro Hebrew he
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Chunk(2).ToFrozenDictionary(pair => pair[0], pair => pair[1]);
+
+    /// <summary>Raised with true after one of the maker's own promotional videos.</summary>
+    public static Signal<bool> OnRewardVideoRewarded => rewarded.Value;
+
+    /// <summary>Raised before <see cref="OnRewardVideoRewarded"/>.</summary>
+    public static Signal OnRewardVideoClosed => closed.Value;
 
     public static void Initialize() => _ = Instance;
 
@@ -60,6 +69,21 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
     public void ClickResultCard(string jsonData)
     {
     }
+
+    public bool CanShowRewardedVideo(int scene, bool isClicked) => false;
+
+    public bool ShowRewardedVideo(int scene) => false;
+
+    /// <summary>Called by the kit. The player gets the reward whether or not the video was seen to its end.</summary>
+    public void onVideoClosed(string text)
+    {
+        Log.Info("onVideoClosed completion: " + text);
+        closed.Value.Raise();
+        rewarded.Value.Raise(true);
+    }
+
+    /// <summary>Called by the kit.</summary>
+    public void onVideoShowFail(string text) => Log.Info("onVideoShowFail " + text);
 
     protected override void OnPause(bool isPaused) => DataEvent(isPaused ? "onPause" : "onResume");
 }

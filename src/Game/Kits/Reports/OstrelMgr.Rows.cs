@@ -43,6 +43,9 @@ public sealed partial class OstrelMgr
     public void SendDataSave(int loginType, int action, string userId) => SendOstrelDataReport(
         OstrelEventName.gameDataSave, new ReportRow { ["Login_type"] = loginType, ["action"] = action, ["Userid"] = userId });
 
+    public void SendNewGuideReport(int action, int scene) =>
+        SendOstrelDataReport(OstrelEventName.userGuideTable, new ReportRow { ["action"] = action, ["scene"] = scene });
+
     /// <summary>Sends a row with the time at its end.</summary>
     public void SendOstrelDataReport(string tableName, ReportRow reportDict)
     {

@@ -7,6 +7,8 @@ public sealed partial class OstrelMgr : InnerSingleton<OstrelMgr>
     {
     }
 
+    public bool IsAllowedUseThinkingData() => true;
+
     public void Log(string message) => U2Utils.DebugLog(message);
 
     /// <summary>Reports an event under its own name.</summary>
@@ -14,7 +16,15 @@ public sealed partial class OstrelMgr : InnerSingleton<OstrelMgr>
 
     public void SendAfData(string afmainKey, Dictionary<string, string> dic) => InstallAttribution.Instance.SendEvent(afmainKey, dic);
 
-    /// <summary>This method and the next one do nothing: their reports are retired.</summary>
+    /// <summary>Tracks an event without values.</summary>
+    public void SendThinkDataInfo(string key) =>
+        ThinkingMgr.Instance.Dispatch(key, new Dictionary<string, object> { ["Login_type"] = "", ["action"] = "", ["Userid"] = "" });
+
+    /// <summary>This method and the next two do nothing: their reports are retired.</summary>
+    public void SendFireBaseData(string afmainKey, string orderKey, string value)
+    {
+    }
+
     public void SendFireBaseDataDic(string afmainKey, Dictionary<string, string> dic)
     {
     }

@@ -7,6 +7,9 @@ public static class HttpRequestHelper
 {
     private static readonly TimeSpan defaultTimeout = TimeSpan.FromSeconds(5);
 
+    /// <summary>Blocks until the answer is there.</summary>
+    public static string HttpGetRequest(string url) => HttpGetRequest(url, defaultTimeout);
+
     /// <summary>Asks in the background; the callback runs with a frame.</summary>
     public static async Task<string> HttpGetRequestAsync(string url, Action<string>? OnServerGetResponse = null)
     {

@@ -56,6 +56,9 @@ public static class KitQueries
         public int GetKitFinishLevelCount(Kit kit, bool isIncludeBigPuzzle = false) =>
             player.LevelsOf(kit, isIncludeBigPuzzle).Count(player.GetFinishStatus);
 
+        /// <summary>How many levels of this level's kit are finished.</summary>
+        public int GetKitFinishLevelCount(PuzzleName level) => player.GetKitFinishLevelCount(player.GetKitByPuzzleName(level));
+
         /// <summary>The first level that is still locked, or none.</summary>
         public PuzzleName GetFirstUnlockLevelByKit(Kit kit) => player.LevelsOf(kit).FirstOrDefault(level => !player.GetIsUnlocked(level));
 

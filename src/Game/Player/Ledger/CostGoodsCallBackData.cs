@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>The outcome of a spend.</summary>
@@ -14,6 +16,9 @@ public sealed class CostGoodsCallBackData
 
     public string GameId = KeepAccountSDKDataManagerNew.GAME_ID;
     public string UserId = UserDataManager.Instance.GetUserId();
+
+    /// <summary>The true counts, when the server found too few goods.</summary>
+    public List<GoodsSynInitItem> ServerData = [];
 
     public bool IsPaid => (CostGoodsResCode)ResCode is CostGoodsResCode.OK or CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE;
 }

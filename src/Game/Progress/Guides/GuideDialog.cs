@@ -32,12 +32,12 @@ public sealed partial class GuideDialog : Component
     /// <summary>Removes colour tags; one that is never closed stays as text.</summary>
     public static string TryRemoveColorStr(string text) => ColorTag().Replace(text, "");
 
-    public void Show(GuideStep step)
+    public void Show(GuideStep step, Vector3 headDelta)
     {
         Owner.SetActive(step.Message != "");
         if (step.Message == "") return;
 
-        ShowHead(step);
+        ShowHead(step, headDelta);
         Msg.Rect!.Fill(step.ShowsHead ? RoomForHead + TextMargin : TextMargin, TextMargin, TextMargin, TextMargin - 8);
         Msg.Text = step.Message;
         var height = MathF.Max(step.DialogHeight > 0 ? step.DialogHeight : Rect!.Height, Msg.PreferredHeight + 2 * TextMargin);
@@ -69,14 +69,15 @@ public sealed partial class GuideDialog : Component
     [GeneratedRegex("<color[^<>]*>|</color>")]
     private static partial Regex ColorTag();
 
-    private void ShowHead(GuideStep step)
+    private void ShowHead(GuideStep step, Vector3 delta)
     {
         HeadIcon.Owner.SetActive(step.ShowsHead);
+        HeadIcon.Rect!.AnchoredPosition += delta.AsVector2();
         if (step.HeadSprite == null) return;
 
         HeadIcon.Sprite = step.HeadSprite;
         HeadIcon.SetNativeSize();
-        HeadIcon.Rect!.SizeDelta *= MathF.Min(1, WidestHead / HeadIcon.Rect.Width);
+        HeadIcon.Rect.SizeDelta *= MathF.Min(1, WidestHead / HeadIcon.Rect.Width);
     }
 
     private IEnumerator AnimMesString(float interval, string message)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Progress;
@@ -15,6 +16,12 @@ public sealed class GuideForcePanel : Component
     public GuideSpotlight Spotlight = null!;
     public GuidePointer Hand = null!;
     public GuideDialog Dialog = null!;
+
+    /// <summary>Moves the hand away from its usual place.</summary>
+    public Vector3 AdjustHandPosDelta;
+
+    /// <summary>Moves the head beside the bubble.</summary>
+    public Vector3 AdjustHeadIconPosDelta;
 
     public GuideStep Step { get; private set; } = new("", 0, null);
 
@@ -35,8 +42,8 @@ public sealed class GuideForcePanel : Component
     protected override void OnStart()
     {
         Spotlight.Show(Step);
-        Hand.Show(Step, Spotlight);
-        Dialog.Show(Step);
+        Hand.Show(Step, Spotlight, AdjustHandPosDelta);
+        Dialog.Show(Step, AdjustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
         if (IsUnforced) this.Listen(UIManager.PanelOpening, GiveWay);
     }

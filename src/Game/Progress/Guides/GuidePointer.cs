@@ -15,14 +15,15 @@ public sealed class GuidePointer : Component
     private GuideStep? step;
     private GuideSpotlight spotlight = null!;
     private Vector2 fromTarget;
+    private Vector2 adjustment;
     private float age;
     private bool pointsAtTarget;
 
     public SceneObject Finger = null!;
 
-    public void Show(GuideStep shown, GuideSpotlight light)
+    public void Show(GuideStep shown, GuideSpotlight light, Vector3 delta)
     {
-        (step, spotlight) = (shown, light);
+        (step, spotlight, adjustment) = (shown, light, delta.AsVector2());
         pointsAtTarget = light.HasTarget;
         if (shown.HandPosition == default || shown.Target == null || !light.HasTarget) return;
 
@@ -37,7 +38,7 @@ public sealed class GuidePointer : Component
         if (step is null) return;
 
         age += App.Current.Clock.FrameTime;
-        var place = step.HidesHand ? null : PlaceOf(step);
+        var place = step.HidesHand ? null : PlaceOf(step) + adjustment;
         Finger.SetActive(place is not null);
         if (place is not { } point) return;
 

@@ -31,7 +31,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsPointerOverUi() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
-        if (isMoving || camera.Input.AreDragsPaused) return;
+        if (camera.OnlyDragNotRotate || isMoving || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }
@@ -73,6 +73,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     private void ZoomOrbit(float pinch)
     {
         (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
+        if (!camera.AllowPinchZoom) return;
         camera.IdealDistance -= pinch;
         camera.Input.PauseDrags();
     }

@@ -54,14 +54,14 @@ public abstract class OrbitCamera : OrbitSettings
     public float IdealYaw
     {
         get => Orbit.Ideal.Yaw;
-        set => Orbit.Ideal.Yaw = value;
+        set => Orbit.Ideal.Yaw = ClampYawAngle ? ClampAngle(value, MinYaw, MaxYaw) : value;
     }
 
     [NotStored]
     public float IdealPitch
     {
         get => Orbit.Ideal.Pitch;
-        set => Orbit.Ideal.Pitch = ClampAngle(value, MinPitch, MaxPitch);
+        set => Orbit.Ideal.Pitch = ClampPitchAngle ? ClampAngle(value, MinPitch, MaxPitch) : value;
     }
 
     internal Orbit Orbit { get; }

@@ -36,7 +36,7 @@ internal sealed class OrbitInput(OrbitCamera camera)
     public void Pan(Gesture gesture)
     {
         var scale = App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale;
-        var way = gesture.Movement * -scale;
+        var way = gesture.Movement * (camera.InvertPanningDirections ? scale : -scale);
         camera.Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : camera.Owner.Right * way.X + camera.Owner.Up * way.Y;
         PauseDrags();
     }

@@ -41,6 +41,8 @@ public sealed class SLCameraControl : OrbitCamera
     /// <summary>Blocks gestures while an activity level waits for its clock.</summary>
     public bool IsHeld;
 
+    /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
+    public bool OnlyDragNotRotate;
     public FinishPanelModelState ModelState;
 
     public SLCameraControl()

@@ -68,7 +68,7 @@ internal sealed class ModelShow
             ShowLayers(camera);
         }
 
-        root.GetAllBelow<Light>(withInactive: true).ForEach(light => light.Owner.SetActive(true));
+        foreach (var light in root.GetAllBelow<Light>(withInactive: true).Except(scene.HideLightListOnStart)) light.Owner.SetActive(true);
         SetSounds(true);
         (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }

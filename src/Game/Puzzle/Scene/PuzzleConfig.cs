@@ -28,6 +28,9 @@ public sealed class PuzzleConfig : Component
     public Ease EaseIn = Ease.Linear;
     public Ease EaseOut = Ease.Linear;
 
+    /// <summary>Lights of the show that stay off.</summary>
+    public List<Light> HideLightListOnStart = [];
+
     public PuzzleConfig() => Tips = new TipPlayer(this);
 
     /// <summary>Every slot, in scene order.</summary>

@@ -33,7 +33,7 @@ public sealed class CharacterItem : Component
         RoleImg.Show(isBlocked ? CharacterPictures.GrayCard(character) : CharacterPictures.Card(character, character.CharacterLevel));
         RoleNameTxt.Text = character.GetName();
         LevelText.Text = Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel);
-        StarsObj.InitCharacterStars(character.CharacterEnum, 0.6f);
+        StarsObj.InitCharacterStars(character.CharacterEnum, 0.6f, isShowBg: true);
         SpecialImg.SetData(character.SpecialId);
         SelectedImgObj.SetActive(state.HasFlag(CharacterCardState.Chosen));
         RecommendObj.SetActive(state.HasFlag(CharacterCardState.Recommended));

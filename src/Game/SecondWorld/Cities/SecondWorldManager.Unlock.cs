@@ -11,6 +11,7 @@ public sealed partial class SecondWorldManager
     private const int TooFewPhotos = 248;
 
     public Signal<RemoteCallBackState, UnlockSecondCityData?> CityUnlockAnswered { get; } = new();
+    public Signal<RemoteCallBackState, UnlockSecondCityData?> FirstCityUnlockAnswered { get; } = new();
     public City CurCityIdWantUnlock;
 
     /// <summary>True while the message is on its way.</summary>
@@ -29,6 +30,11 @@ public sealed partial class SecondWorldManager
             OfferRetry = true,
         });
     }
+
+    /// <summary>Opens a city of the first world by the message that only knows those.</summary>
+    public void SendUnlockNormalCity(int cityId, SendOptions options) => NetWorkManager.Instance.Send<UnlockSecondCityData>(
+        NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, new ReqUnlockSecondCity { cityId = cityId },
+        reply => FirstCityUnlockAnswered.Raise(reply.State, reply.Data), options);
 
     private void OnReply(ReqUnlockSecondCity request, NetReply<UnlockSecondCityData> reply)
     {

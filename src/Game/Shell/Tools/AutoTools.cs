@@ -8,6 +8,8 @@ namespace Brenvale.Game.Shell;
 public sealed class AutoTools : Component
 {
     private const string PicturePlace = "../TexturePacker";
+    private const string Glass = "Mobile/GlassReflecte";
+    private const string EditorGlass = "Hidden/Mobile/GlassReflecte";
     private const string ScenePrefix = "Level";
 
     /// <summary>How the names of the pictures begin: with that of the object.</summary>
@@ -51,6 +53,10 @@ public sealed class AutoTools : Component
         Save(TextureOperation.GetPictureFromAlpha(160, 520, picture, true, 534), $"{SceneName}/TempTexture");
     }
 
+    public void ReplaceEditorGlassShader() => ReplaceShader(Glass, EditorGlass);
+
+    public void BackEditorGlassShader() => ReplaceShader(EditorGlass, Glass);
+
     protected override void OnStart()
     {
         AssembleName = Name;
@@ -63,5 +69,14 @@ public sealed class AutoTools : Component
         var file = Path.GetFullPath(Path.Combine(QPUtils.PersistentDataPath, PicturePlace, folder, PictureName + ".png"));
         Log.Info("[GetModePicture] fileName = " + file);
         picture.SavePng(file);
+    }
+
+    private void ReplaceShader(string from, string to)
+    {
+        var replacement = new Material(to);
+        foreach (var renderer in Owner.GetAllBelow<Renderer>())
+        {
+            renderer.SharedMaterials = [.. renderer.SharedMaterials.Select(material => material.Shader == from ? replacement : material)];
+        }
     }
 }

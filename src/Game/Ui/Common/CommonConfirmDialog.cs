@@ -19,10 +19,9 @@ public sealed class CommonConfirmDialog : Component
 
     public void RefreshLanguage()
     {
-        if (myData.InfoID != -1) InfoText.Text = Texts.Get(myData.InfoID);
-        else if (myData.InfoText != "") InfoText.Text = myData.InfoText;
+        Write(InfoText, myData.InfoID, myData.InfoText);
         Emblem.Show(InfoText.Text);
-        if (myData.ConfirmText != "") ConfirmBtnText.Text = myData.ConfirmText;
+        Write(ConfirmBtnText, myData.ConfirmTextID, myData.ConfirmText);
     }
 
     public void OnClickConfirmBtn() => Close(myData.ConfirmCallBackFunc);
@@ -30,6 +29,12 @@ public sealed class CommonConfirmDialog : Component
     public void OnClickCloseBtn() => Close(myData.CloseCallBackFunc);
 
     protected override void OnCreated() => this.Listen(LanguageManager.LanguageChanged, RefreshLanguage);
+
+    private static void Write(Text label, int id, string text)
+    {
+        if (id != -1) label.Text = Texts.Get(id);
+        else if (text != "") label.Text = text;
+    }
 
     // Hides its own state, because a toast or the next dialog may be on top.
     private static void Close(Action? callback)

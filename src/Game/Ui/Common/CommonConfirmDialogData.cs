@@ -4,6 +4,7 @@ namespace Brenvale.Game.Ui;
 public sealed class CommonConfirmDialogData
 {
     public int InfoID = -1;
+    public int ConfirmTextID = -1;
     public string ConfirmText = "";
     public string InfoText = "";
     public Action? ConfirmCallBackFunc;

@@ -30,13 +30,15 @@ public sealed class CommonAnimation : Component
     /// <param name="finishAction">Runs for every kind that has arrived, all in one frame; once when nothing can fly.</param>
     /// <param name="spArr">Other pictures than the kinds' own. A single kind shows all of them in turn.</param>
     /// <param name="numArr">How many icons of a kind are seen at the most.</param>
+    /// <param name="canvasOrder">Above 0, lifts the icons to this order among all canvases.</param>
     public void InitAnimation(
         List<CommonAnimationType> commonAnimationType,
         List<Vector3> endPos,
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZOrder = false)
+        bool isChangeZOrder = false,
+        int canvasOrder = 0)
     {
         (callBack, this.isChangeZOrder, arrival) = (finishAction, isChangeZOrder, App.Current.Clock.GameTime + Seconds);
         if (isChangeZOrder) SetComdlgPanelPosZ();
@@ -54,7 +56,7 @@ public sealed class CommonAnimation : Component
             for (var i = 0; i < commonAnimationType.Count; i++)
             {
                 var kind = commonAnimationType[i];
-                if (aniObjs.ContainsKey(kind) || LoadAnimation(kind).OrNone() is not { } group) continue;
+                if (aniObjs.ContainsKey(kind) || LoadAnimation(kind, canvasOrder).OrNone() is not { } group) continue;
                 if (i < spArr?.Count) CheckNeedReplaceSprite(group, commonAnimationType.Count == 1 ? spArr : [spArr[i]]);
                 if (i < numArr?.Count) CheckAndSetShowItemNum(group, numArr[i]);
             }
@@ -74,7 +76,7 @@ public sealed class CommonAnimation : Component
         for (var i = Math.Max(itemNum, 0); i < group.Children.Count; i++) group.Children[i].SetActive(false);
     }
 
-    private SceneObject? LoadAnimation(CommonAnimationType kind)
+    private SceneObject? LoadAnimation(CommonAnimationType kind, int canvasOrder)
     {
         var look = FlyInLook.Of(kind);
         if (look is null || Resources.Load<SceneObject>(look.Template)?.Copy(Owner) is not { } group)
@@ -86,6 +88,7 @@ public sealed class CommonAnimation : Component
         var sprite = look.FindSprite();
         if (sprite is null) U2Utils.DebugWarning(kind + "  sprite加载失败，请检查！");
         else CheckNeedReplaceSprite(group, [sprite]);
+        if (canvasOrder > 0) group.GetOrAdd<Canvas>().Order = canvasOrder;
         aniObjs.Add(kind, group);
         return group;
     }

@@ -121,6 +121,6 @@ public sealed class CharacterCardView : Component
         if (!data.IsUnlocked()) return;
         LevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
         KnowledgeLevelText.Text = $"+{data.CurView}";
-        StarsObj.InitCharacterStars(data.CharacterEnum, 0.8f);
+        StarsObj.InitCharacterStars(data.CharacterEnum, 0.8f, isShowBg: true);
     }
 }

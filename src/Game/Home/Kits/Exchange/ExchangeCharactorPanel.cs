@@ -60,7 +60,7 @@ public sealed class ExchangeCharactorPanel : DataPanelBase
         picture.Show(CharacterPictures.Card(character));
         if (!isOwned) return;
         (LevelText.Text, KnowledgeText.Text) = (Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel), $"+{character.CurView}");
-        Stars.InitCharacterStars(currentCharacterEnum, 0.8f);
+        Stars.InitCharacterStars(currentCharacterEnum, 0.8f, true, -1);
     }
 
     protected override void OnDestroyed() => picture?.Release();

@@ -15,6 +15,9 @@ public sealed class CommonBuyData
 
     public PayProductEnum BuyItem;
 
+    /// <summary>Runs when the player closes the panel.</summary>
+    public Action? CloseAction;
+
     public string Title = "";
     public string Desc = "";
 

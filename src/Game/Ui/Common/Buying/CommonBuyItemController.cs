@@ -10,6 +10,9 @@ public sealed class CommonBuyItemController : Component
     public SceneObject? DiscountObj;
     public Text? DiscountTxt;
 
+    /// <summary>The first count says that the player gets it.</summary>
+    public bool IsShowItemCount0Desc;
+
     /// <summary>The places for up to three things, each with an Icon and a Count.</summary>
     public SceneObject[] Items = [];
 
@@ -27,8 +30,9 @@ public sealed class CommonBuyItemController : Component
     private void ShowItem(int index, int count, Sprite? picture)
     {
         var item = Items[index];
+        var verb = index == 0 && IsShowItemCount0Desc ? Texts.Get(TextId.Get) : "";
         item.SetActive(count > 0);
-        item.FindDeep("Count")!.Get<Text>()!.Text = Texts.Times(count);
+        item.FindDeep("Count")!.Get<Text>()!.Text = verb + Texts.Times(count);
         if (picture is not null) item.FindDeep("Icon")!.Get<Image>()!.Sprite = picture;
     }
 }

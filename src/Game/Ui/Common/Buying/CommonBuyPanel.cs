@@ -35,7 +35,11 @@ public sealed class CommonBuyPanel : Component
     public void BuyBtnHandler() =>
         PayMgr.Instance.BuyProduct(data.BuyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
 
-    public void CloseBtnHandler() => ClosePanel();
+    public void CloseBtnHandler()
+    {
+        data.CloseAction.Raise();
+        ClosePanel();
+    }
 
     /// <summary>Called after every purchase; an older order may be restored while this one is under way.</summary>
     private void OnPurchased(string product)
