@@ -161,19 +161,22 @@ public sealed class TowerTests : ServerTest
         Clock.Now += TimeSpan.FromDays(28);
         Assert.Empty(first.Intersect(await WinBothModels()));
 
-        async Task<List<int>> WinBothModels()
-        {
-            await Read(ada, Sky);
-            await ada.Add(Token, 800);
-            return [.. await Take(FirstModel), .. await Take(SecondModel)];
-        }
+        async Task<List<int>> WinBothModels() => [await WinModel(ada, FirstModel), await WinModel(ada, SecondModel)];
+    }
 
-        async Task<IEnumerable<int>> Take(int step)
-        {
-            var reply = await ada.Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_RECEIVE, new TowerReceiveScoreReqData(step));
-            Assert.Equal(0, reply.code);
-            return reply.data!.towerScoreList.Find(taken => taken.id == step)!.towerAwardList.Select(reward => reward.goodId);
-        }
+    [Fact]
+    public async Task AModelWonInAnEarlierRoundBringsFlowersInTheNextOne()
+    {
+        const int Step = 3, Flowers = 20;
+        var ada = await LogInWithCharacter();
+        await WinModel(ada, Step);
+        Clock.Now += TimeSpan.FromDays(28);
+        await Read(ada, Sky);
+        var steps = await ada.Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_LIST);
+        var flower = steps.data!.towerScoreList[Step - 1].towerAwardList[^1].oldIdAndNewId;
+        var before = await ada.Count(flower);
+        await WinModel(ada, Step);
+        Assert.Equal(before + Flowers, await ada.Count(flower));
     }
 
     /// <summary>The Sky Tower's round ends while the clock is ahead, and the attribute towers' month, too.</summary>
@@ -233,6 +236,16 @@ public sealed class TowerTests : ServerTest
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.costItemList = [new() { itemId = Coin, itemNum = -5 }])).code);
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.costItemList = [new() { itemId = AutoFinish, itemNum = 1 }])).code);
         Assert.Equal(0, (await Finish(ada, Sky)).code);
+    }
+
+    /// <summary>With enough tokens for each step.</summary>
+    private static async Task<int> WinModel(TestPlayer player, int step)
+    {
+        await Read(player, Sky);
+        await player.Add(Token, 800);
+        var reply = await player.Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_RECEIVE, new TowerReceiveScoreReqData(step));
+        Assert.Equal(0, reply.code);
+        return reply.data!.towerScoreList[step - 1].towerAwardList[^1].goodId;
     }
 
     private static async Task<int> Start(TestPlayer player, TowerAttributeValue tower, int floor, params List<int> props) =>

@@ -164,6 +164,7 @@ public sealed class CombosTests : ActivityTest
         Click("GiftButton", "CombosPopComonOnBagPanel/button", "YesBtnObj");
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopSuppStarsDialog));
         Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
+        Assert.False(Ui.IsOpenPanel(GameState.CombosPopComonOnBagPanel));
     }
 
     [Fact]

@@ -255,6 +255,20 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void ACityCanBeOpenedWithATicketBoughtOverItsDialog()
+    {
+        FinishConditions();
+        Own(GoodsType.Photo, 20);
+        Own(GoodsType.Diamond, 50);
+        Player.CurrentTheTicketCount = 0;
+        TapCard(LockedLevel);
+
+        Click("ticketCost/GetMoreBtn", "YesBtn", "YesBtnObj");
+
+        Assert.True(Panel<CityUnlockConfirmDialog>(GameState.CityUnlockConfirmDialog).UnlockBtn.Interactable);
+    }
+
+    [Fact]
     public void BuyingATicketClosesTheDialogAndRaisesTheCounter()
     {
         Own(GoodsType.Diamond, 50);
