@@ -122,6 +122,20 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void ARoundGoesOnDayByDayWhileItsNextEditionIsNotReady()
+    {
+        Unlock(FunctionIdType.WorkShop);
+        StartRound(ActivityOpenStateType.WorkShop);
+        var workshop = WorkShopManager.Instance;
+        SkipTo(workshop.EndDate.AddDays(2).AddHours(1));
+        Assert.False(workshop.IsActivated());
+
+        Game.App.Get<Settings>().Set(CloudDataKey.IsHaveNewWorkShop, 0);
+        Assert.True(workshop.IsActivated());
+        Assert.InRange(workshop.LeftTime().TotalHours, 46, 47);
+    }
+
+    [Fact]
     public void TheEndReminderComesOnceADay()
     {
         SkipTo(Collection.EndDate.AddHours(-2));

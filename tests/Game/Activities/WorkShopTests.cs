@@ -121,6 +121,44 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
+    public void TwoDifferentCardsTurnBackAndCanBeTurnedOverAgain()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        List<BaseCard> seen = [];
+        for (var i = 0; i < 40 && seen.DistinctBy(card => card.CardData.Id).Count() < 2; i++)
+        {
+            Settle(0.5f);
+            seen = [.. Road.Cards.Where(Road.IsInSight)];
+        }
+
+        foreach (var card in seen.DistinctBy(card => card.CardData.Id).Take(2)) Road.Open(card);
+        Settle(1);
+        Assert.Equal(0, Cards.CoupleCount);
+        Assert.All(Road.Cards, card => Assert.Equal((BaseCard.State.Null, false), (card.Current, card.Plate.IsActive)));
+
+        while (Cards.CoupleCount == 0) TurnPair();
+    }
+
+    /// <summary>It runs out in the player's time, also while the road waits.</summary>
+    [Fact]
+    public void ASlowdownEndsAndLeavesTheRoadAsFastAsBefore()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        Own(GoodsType.Diamond, 10);
+        StartCards();
+        var game = Panel<CouplecardGameController>(GameState.CouplecardPanel);
+        var speed = game.TimeScale;
+        Click("SlowBtn", "ExchangeBtn");
+        Assert.Equal(speed - Cards.ModeTypeData.SlowdownMultipleu, game.TimeScale, 0.02f);
+
+        Ui.ShowUI(GameState.CouplecardHelpPanel);
+        Settle(Cards.ModeTypeData.SlowdownDuration);
+        Assert.Equal(speed, game.TimeScale, 0.02f);
+        Assert.False(Panel<CouplecardPanel>(GameState.CouplecardPanel).SlowTime.IsActive);
+    }
+
+    [Fact]
     public void APairThatIsStillTurningOverAtTheEndWinsNothing()
     {
         WorkShopKeys.GuideDone.IsSet = true;

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -115,6 +116,29 @@ public sealed class FortuneRideTests : ActivityTest
         });
         Assert.Equal((7, 1), (Tower.GetRewardStorage()[8], Tower.GetRewardStorage()[75]));
         Assert.Equal((tickets + 3, 2), (Tower.GetFreeTickets(), Tower.GetReliveCoupon()));
+    }
+
+    [Fact]
+    public void WhatABundleOfGoodsHoldsForTheTowerIsCountedThere()
+    {
+        var tickets = Tower.GetFreeTickets();
+        GoodsTeams.Grant(GoodsType.FortuneTicket, 2, coinScene: 0);
+        GoodsTeams.Grant(GoodsType.FortuneRelive, 3, coinScene: 0);
+        GoodsTeams.Grant(GoodsType.FortuneDirect, 4, coinScene: 0);
+        Assert.Equal((tickets + 2, 3, 4), (Tower.GetFreeTickets(), Tower.GetReliveCoupon(), Tower.GetDirectCoupon()));
+    }
+
+    [Fact]
+    public void WhoHadTheVipPerksOfAnEarlierVersionGetsTheirPack()
+    {
+        FortuneKeys.Guide.Value = 1;
+        Tower.ResetDataFromServer();
+        Assert.False(Tower.IsGotVipPackage());
+
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        FortuneKeys.Guide.Value = 1;
+        Tower.ResetDataFromServer();
+        Assert.Equal((true, 1, true), (Tower.IsGotVipPackage(), Tower.GetReliveVipChance(), Tower.IsGuideComplete()));
     }
 
     [Fact]

@@ -75,6 +75,27 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
+    public void TheWheelOffersWhatThePlayerStillNeeds()
+    {
+        var (form, head, second) = (Petra.SecondLevelSliceCount, Petra.NeedNormalHeadPieceCount, Petra.NeedHerHeadPieceCount);
+        Assert.Equal([1, 1, 2, 3, 4, 5], new[]
+        {
+            KindFor(0, 0, 0), KindFor(7, 0, 0), KindFor(8, 0, 0), KindFor(form, head, 0), KindFor(0, 0, second), KindFor(form, 0, 0),
+        });
+
+        // The row of the table with the prizes, for somebody with so many pieces of the second form and of the two portraits.
+        static int KindFor(int form, int head, int second)
+        {
+            Petra.ChangePieceCount(form - Petra.GetHadPieceCount(CharacterForm.Second), CharacterForm.Second);
+            Petra.ChangeNormalHeadPieceCount(head - Petra.GetNormalHeadPieceCount());
+            Petra.ChangeHeterochromiaHeadPieceCount(second - Petra.GetHeterochromiaHeadPieceCount());
+            Wheel.Reset(TimeManager.Now);
+            Assert.NotEmpty(Wheel.Slots);
+            return Enumerable.Range(1, TurnTablePool.Kinds).Single(kind => TurnTableKeys.WheelsOf(kind).Value > 0);
+        }
+    }
+
+    [Fact]
     public void ANewDayBringsANewWheelToTheOpenScreen()
     {
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);

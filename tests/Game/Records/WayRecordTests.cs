@@ -27,7 +27,7 @@ public sealed class WayRecordTests : PanelRecordTest
         for (var week = 0; week < Weeks; week++)
         {
             if (week > 0) game.Restart(TimeSpan.FromDays(7));
-            foreach (var (name, state, go) in WaysToCharacters().Concat(WaysToModels()).ToList())
+            foreach (var (name, state, go) in WaysToCharacters().Concat(WaysToModels()).Concat(Sources()).ToList())
             {
                 if (last.GetValueOrDefault(name, Closed) == state) continue;
                 last[name] = state;
@@ -70,6 +70,21 @@ public sealed class WayRecordTests : PanelRecordTest
         from model in kit.LevelIdList.Take(1).Select(PlayerDataManager.Instance.GetLevelDataById).OfType<LevelData>()
         let way = PuzzleWays.Find(new(model.PuzzleEnumName, model.CityIndex, model.PlayMode, model.KitIndex))
         select ($"model of {kit.KitIndex}", way is null ? Closed : $"{way.Name} {way.Note}".TrimEnd(), way?.Go);
+
+    /// <summary>The activities to which the results of levels lead, each with the characters that it gives now.</summary>
+    private static IEnumerable<(string Name, string State, Action? Go)> Sources()
+    {
+        var characters = CharacterDataManager.Instance.AllCharacterDatas.ConvertAll(character => character.CharacterEnum);
+        foreach (var source in Enum.GetValues<ActivityTypeCharacterEnum>())
+        {
+            var states = characters.ToLookup(character => CharacterSources.StateOf(source, character, Kit.None));
+            var running = states.Where(state => state.Key.IsRunning).SelectMany(same => same).ToList();
+            var state = running.Count == characters.Count ? "runs for all"
+                : running is not [] ? $"runs for {string.Join(" ", running)}"
+                : states.Contains((false, true)) ? "is over" : Closed;
+            yield return ($"source {source}", state, null);
+        }
+    }
 
     private static string PanelAfter(TestGame game, Action go)
     {
