@@ -127,6 +127,26 @@ public sealed class CounterTests : SmallWorld
         Assert.All(heads.Heads, head => Assert.NotNull(heads.GetPlayerHeadSpriteById(head.HeadId)));
     }
 
+    [Fact]
+    public void OthersSeeHowFarThePlayerHasCome()
+    {
+        Finish(20, 21, 50);
+        Player.UnlockKitLevelByKit((Kit)2);
+        Player.AddUnlockedCharacterCount(5);
+        Player.AddUnlockedHeterochromiaCharacterCount(4);
+        Player.AddStoredFrameCount(6);
+        Player.SetPlayerName("Ada");
+        Player.SetPlayerIcon(PlayerIcon.Icon05);
+        Player.SetPlayerIconBg(PlayerIconBg.IconBg02, isVip: false);
+        Player.SetPlayerIconBg(PlayerIconBg.IconBg03, isVip: true);
+
+        var seen = ProgressReport.Of(Player);
+
+        Assert.Equal(("Ada", "Icon05", "IconBg02"), (seen.name, seen.avatar, seen.avatarFrame));
+        Assert.Equal((3, 2307, 1, 1), (seen.modes, seen.completePercent, seen.unlockSuit, seen.unlockSSRSuit));
+        Assert.Equal((5, 4, 6), (seen.roleCount, seen.secRoleCount, seen.headIcons));
+    }
+
     [Theory]
     [InlineData("SmallHouse", "SmallHouse", PuzzleName.Windmill)]
     [InlineData("NoSuchLevel", "Windmill", PuzzleName.Windmill)]

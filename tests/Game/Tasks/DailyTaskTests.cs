@@ -159,6 +159,33 @@ public sealed class DailyTaskTests : IDisposable
     }
 
     [Fact]
+    public void EachTaskLeadsToWhereItIsDone()
+    {
+        using var veteran = new TestGame(PlayerStage.Veteran);
+        Dictionary<DailyTaskNewType, GameState> places = new()
+        {
+            [DailyTaskNewType.Prompt] = GameState.WorldChoicePanel,
+            [DailyTaskNewType.WatchVideoAd] = GameState.WorldChoicePanel,
+            [DailyTaskNewType.ArenaWinTimes] = GameState.ArenaPanel,
+            [DailyTaskNewType.ArenaMaxTier] = GameState.ArenaPanel,
+            [DailyTaskNewType.JoinGacha] = GameState.GachaPanel,
+            [DailyTaskNewType.JoinDailyGacha] = GameState.DailyGachaPanel,
+            [DailyTaskNewType.JoinMystery] = GameState.MysteryPanel,
+            [DailyTaskNewType.JoinStarMystery] = GameState.MysteryPanel,
+            [DailyTaskNewType.JoinTower] = GameState.TowerSelectPanel,
+        };
+        foreach (var (type, place) in places)
+        {
+            UIManager.Instance.HideAllUI();
+            UIManager.Instance.ShowUI(GameState.DailyTaskPanel);
+            veteran.Settle(0.5f);
+            veteran.App.World.FindComponent<TaskRoutes>()!.GoToTask(type);
+            veteran.Settle(0.5f);
+            Assert.True(UIManager.Instance.IsOpenPanel(place), $"{type} opens {string.Join(" ", UIManager.Instance.OpenStates)}");
+        }
+    }
+
+    [Fact]
     public void WithoutNetworkThePanelOffersARetry()
     {
         game.App.RunUntil(() => game.Hand.Sight.CanTouch("DailyTaskEnter"));
