@@ -1,5 +1,7 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Protocol;
@@ -28,6 +30,24 @@ public sealed class BattleTests : ArenaTest
         Assert.Equal((tickets - 1, result.addScore), (Arena.GetLeftTicketCount(), Arena.GetCurrentHonorScore()));
         Assert.Equal(Arena.Season!.CurrentHonorScores, Arena.GetCurrentHonorScore());
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void ABattleStartsWhenItsModelHasArrivedAtTheSecondTry()
+    {
+        var (server, battles) = (Game.App.Get<LocalServer>(), Arena.GetBattleNumber());
+        FindOpponent();
+        AssetProvider.Instance.UseSimulatedPath = false;
+        server.Stop();
+        Hand.Click("StartBtn");
+        Assert.True(Panels.IsOpenPanel(GameState.DownLoadPanel));
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.CommonDialog));
+        Assert.Equal(battles, Arena.GetBattleNumber());
+
+        server.Start();
+        Hand.Click("CommonDialog/YesBtnObj");
+        WatchBattle();
+        Assert.Equal(battles + 1, Arena.GetBattleNumber());
     }
 
     [Fact]
