@@ -153,6 +153,8 @@ public abstract class PlacingScene : Component
         piece.Owner.DestroyNow();
     }
 
+    private static bool IsWhereItStood(DecorateObjItem piece) => !piece.IsUnplaced && piece.Current == piece.Origin;
+
     /// <summary>The nearest one; without any, the piece stays where it is.</summary>
     private void MoveToFreePlace(DecorateObjItem piece)
     {
@@ -189,7 +191,8 @@ public abstract class PlacingScene : Component
     {
         if (Selected is not { } piece) return;
 
-        IsFree = !IsBlocked(piece);
+        // What an area brings may stand closer to a build point than the player could put it.
+        IsFree = IsWhereItStood(piece) || !IsBlocked(piece);
         piece.SetMark(IsFree ? NormalTexture : NotPlaceTexture);
     }
 }
