@@ -10,7 +10,7 @@ public sealed class PetGiftItem : Component
     public Image Icon = null!;
     public Text TokenText = null!;
     public Text CountText = null!;
-    public SceneObject GiveBtn = null!;
+    public Button GiveBtn = null!;
     public SceneObject BuyBtn = null!;
     public ParticleEffect Sparks = null!;
 
@@ -39,8 +39,8 @@ public sealed class PetGiftItem : Component
     public void Refresh(bool canGive)
     {
         CountText.Text = Texts.Times(Count);
-        GiveBtn.SetActive(Count > 0);
-        GiveBtn.Get<Button>()!.Interactable = canGive;
+        GiveBtn.Owner.SetActive(Count > 0);
+        GiveBtn.Interactable = canGive;
         BuyBtn.SetActive(Count == 0);
     }
 
