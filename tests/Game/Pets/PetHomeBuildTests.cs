@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Tests.Home;
 
@@ -56,6 +57,12 @@ public sealed class PetHomeBuildTests : HomeTest
         Home.SetDecorateGuideFinished();
         Click("DecorateTab", "ListBtn", "PutAwayBtn", "CommonDialog/YesBtnObj");
         Assert.Equal(4, Home.GetDecorateDataList().Count);
+
+        Home.GetGlobalConfigData()!.decorateRes.areaTotal = 0;
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Click("PlaceBtnObj");
+        Assert.Equal((false, true), (PlacingScene.Current!.IsEditing, Ui.IsOpenPanel(GameState.ToastPrefab)));
     }
 
     private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;

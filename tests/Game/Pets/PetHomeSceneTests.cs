@@ -1,8 +1,11 @@
+using System.Net;
 using System.Numerics;
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
@@ -62,6 +65,25 @@ public sealed class PetHomeSceneTests : HomeTest
         Settle();
         Click("OkBtnObj");
         Assert.Equal(1, Home.GetDecorateBagDataByGoodsId((int)GoodsType.Home_Furniture_Bamboo)!.HadPlacedDecorateInPetHomePointNum);
+    }
+
+    [Fact]
+    public void ADecorationFromABoxIsPresentedAndCanBePlacedAtOnce()
+    {
+        Enter();
+        PlayerDataManager.Instance.AddGoods(GoodsType.Home_Furniture_Bamboo, 1);
+        Home.SetDecorateGuideFinished();
+        var box = new GetPetHomeRadBoxResData { awardList = [new() { itemId = (int)GoodsType.Home_Furniture_Bamboo, itemNum = 1 }] };
+        var reply = JsonSerializer.Serialize(new MessageDataTemplate<GetPetHomeRadBoxResData> { data = box }, WireJson.Options);
+        using (new LossyProxy(Game.App, "randomGift", status: HttpStatusCode.OK, body: reply))
+        {
+            Ui.ShowUI(GameState.PetHomeGetBoxPanel);
+            Settle();
+            Click("CoinBtn");
+        }
+
+        Click("PetHomeLevelRewardPanel/inLevelBtnObj", "PlaceBtnObj");
+        Assert.Equal(GoodsType.Home_Furniture_Bamboo, (Scene.Selected!.Model as DecorateBagData)!.Goods);
     }
 
     [Fact]

@@ -155,6 +155,21 @@ public sealed class PetIslandTests : IDisposable
         Assert.Equal(place, walker.Owner.Position);
     }
 
+    [Fact]
+    public void APetRestsBetweenItsWalks()
+    {
+        var walker = new SceneObject("Place").Add<PetAIController>();
+        walker.SetPetEnumData(PetEnum.CangShu, 1, [new(0, 0, 500)]);
+        var walked = 0;
+        for (var tenth = 0; tenth < 310; tenth++)
+        {
+            game.App.Run(0.1f);
+            if (walker.State == PetAiState.Move) walked++;
+        }
+
+        Assert.InRange(walked, 205, 215); // The table lets it rest for 10 of 31 seconds.
+    }
+
     [Theory]
     [InlineData("2,3,0|1,5,0", 2)]
     [InlineData("2,3", 0)]
