@@ -64,6 +64,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void ShownAgainItBeginsWithItsFirstState()
+    {
+        animator.Play("Open");
+        animator.Enabled = false;
+        animator.Enabled = true;
+        Assert.Equal("Open", animator.Current.Name);
+        card.SetActive(false);
+        card.SetActive(true);
+        Assert.Equal("Idle", animator.Current.Name);
+    }
+
+    [Fact]
     public void AnUnknownStateReportsItsEndAfterAMoment()
     {
         animator.Play("Close");

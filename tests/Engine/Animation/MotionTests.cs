@@ -26,6 +26,16 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void APathIsWalkedAtAnEvenSpeedToItsEnd()
+    {
+        Animate.Path(piece, [Vector3.Zero, Vector3.UnitX, new Vector3(1, 3, 0)], 1).Ease(Ease.Linear);
+        app.Step(0.5f);
+        Assert.Equal(new Vector3(1, 1, 0), piece.Position);
+        app.Step(0.6f);
+        Assert.Equal(new Vector3(1, 3, 0), piece.Position);
+    }
+
+    [Fact]
     public void AMotionEndsExactlyAtItsAim()
     {
         var item = new SceneObject("Piece") { LocalPosition = new Vector3(0.1f, 2.7f, -0.3f) };

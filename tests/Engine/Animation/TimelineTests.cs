@@ -22,5 +22,9 @@ public sealed class TimelineTests
         var before = timeline.Owner.Position;
         app.Run(0.2f);
         Assert.True(Vector3.Distance(before with { X = -before.X }, timeline.Owner.Position) < 0.01f);
+
+        timeline.Loops = false;
+        app.Run(5);
+        Assert.Equal((false, 4f, places[^1]), (timeline.IsPlaying, timeline.Time, timeline.Owner.Position));
     }
 }

@@ -100,7 +100,28 @@ public sealed class SoundTests : IDisposable
         app.SetPaused(true);
         heard.AddRange(Hear(5000));
         Assert.Equal(0, heard[^1]);
+        app.SetPaused(false);
+        heard.AddRange(Hear(5000));
+        Assert.Equal(0.5f, heard[^1000..].Max(), 0.02f);
         Assert.InRange(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)), 0.01f, 0.05f);
+    }
+
+    [Fact]
+    public void EachEarHearsItsOwnSideAsLoudAsTheSourceIsNow()
+    {
+        var source = Play(Load(SoundFile.Write(Tone(1, 0.2f), Tone(1, 0.6f))));
+        Assert.Equal((0.2f, 0.6f), Loudness());
+        source.Volume = 0.5f;
+        Hear(1000);
+        Assert.Equal((0.1f, 0.3f), Loudness());
+
+        (float Left, float Right) Loudness()
+        {
+            var stereo = new float[2000];
+            app.Get<AudioMixer>().Mix(stereo);
+            var ears = stereo.Index().ToLookup(sample => sample.Index % 2, sample => sample.Item);
+            return (MathF.Round(ears[0].Max(), 1), MathF.Round(ears[1].Max(), 1));
+        }
     }
 
     [Fact]

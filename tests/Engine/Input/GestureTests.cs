@@ -29,6 +29,7 @@ public sealed class GestureTests : IDisposable
         Assert.Equal([expected], viewer.Ways.Keys);
         Assert.Equal("started updated ended", viewer.Phases);
         Assert.InRange(viewer.Ways[expected].X, 80, 100);
+        Assert.Equal(viewer.Ways[expected], viewer.WholeWay);
     }
 
     [Fact]
@@ -52,12 +53,33 @@ public sealed class GestureTests : IDisposable
         Assert.Equal("started updated ended", viewer.Phases);
     }
 
-    [Fact]
-    public void OneSwitchSilencesAllAndStillEndsWhatHadBegun()
+    [Theory]
+    [InlineData(1, 0.1f, 3, 3)]
+    [InlineData(1, 0.5f, 3, 0)]
+    [InlineData(2, 0.1f, 1, 0)]
+    [InlineData(2, 0.1f, 4, 2)]
+    public void OnlyQuickTapsCountAndSeveralAreOneGesture(int taps, float seconds, int touches, int reports)
+    {
+        viewer.Owner.Add<TapRecogniser>().Taps = taps;
+        for (var i = 0; i < touches; i++)
+        {
+            stage.Hand.Press(new Vector2(100, 100));
+            stage.App.Run(seconds);
+            stage.Hand.Release();
+        }
+
+        Assert.Equal(reports, viewer.Taps);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneSwitchSilencesAllAndStillEndsWhatHadBegun(bool isSuspended)
     {
         stage.Hand.Press(new Vector2(100, 100));
         stage.Hand.MoveBy(new Vector2(50, 0), 0.1f);
-        stage.App.Get<Gestures>().IsOn = false;
+        var gestures = stage.App.Get<Gestures>();
+        (gestures.IsOn, gestures.IsSuspended) = (isSuspended, isSuspended);
         Assert.Equal("started updated ended", viewer.Phases);
         stage.Hand.MoveBy(new Vector2(50, 0), 0.1f);
         Assert.Equal("started updated ended", viewer.Phases);
@@ -75,6 +97,12 @@ public sealed class GestureTests : IDisposable
 
         public string Phases => string.Join(' ', phases).ToLowerInvariant();
 
+        public Vector2 WholeWay { get; private set; }
+
+        public int Taps { get; private set; }
+
+        public void OnTap(Gesture gesture) => Taps++;
+
         public void OnDrag(Gesture gesture) => Note("drag", gesture);
 
         public void OnTwoFingerDrag(Gesture gesture) => Note("two", gesture);
@@ -85,6 +113,7 @@ public sealed class GestureTests : IDisposable
         {
             if (phases.LastOrDefault() != gesture.Phase) phases.Add(gesture.Phase);
             Ways[name] = Ways.GetValueOrDefault(name) + gesture.Movement;
+            WholeWay = gesture.TotalMovement;
             Gap += gesture.GapChange;
             StartObject = gesture.StartObject;
         }

@@ -51,6 +51,10 @@ public sealed class ParticleTests : IDisposable
         Assert.True(effect.IsPlaying);
         Step(10);
         Assert.False(effect.IsPlaying || below.IsPlaying);
+
+        effect.Play();
+        effect.Stop(clears: true);
+        Assert.Equal((0, 0), (effect.Count, below.Count));
     }
 
     [Fact]

@@ -22,6 +22,29 @@ public sealed class RayTests : IDisposable
     }
 
     [Fact]
+    public void ABoxIsHitWhereItsObjectHasGoneAndAModelOnItsNearestMesh()
+    {
+        var (physics, box) = (app.Get<Engine.Physics>(), Place("Box", Vector3.Zero));
+        Assert.NotNull(physics.Cast(ahead));
+        box.Owner.LocalPosition = new Vector3(5, 0, 0);
+        Assert.Null(physics.Cast(ahead));
+        box.Size = new Vector3(12, 1, 1);
+        Assert.NotNull(physics.Cast(ahead));
+
+        var house = new SceneObject("House");
+        foreach (var (name, z) in new[] { ("Door", 1), ("Wall", 4), ("Roof", 8) })
+        {
+            var part = new SceneObject(name, house) { LocalPosition = new Vector3(0.1f, 0.2f, z) }.Add<MeshRenderer>();
+            part.Mesh = Shapes.Box(Vector3.One);
+        }
+
+        Assert.Equal(("Door", 10.5f), (house.MeshAt(ahead, out var distance)?.Name, distance));
+        house.Children[0].SetActive(false);
+        Assert.Equal("Wall", house.MeshAt(ahead, out _)?.Name);
+        Assert.Null(house.MeshAt(new Ray(new Vector3(2, 0, -10), Vector3.UnitZ), out _));
+    }
+
+    [Fact]
     public void TheNearestCountsAndHiddenOnesDoNot()
     {
         var near = Place("Near", new Vector3(0, 0, 1));

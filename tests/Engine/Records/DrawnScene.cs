@@ -63,9 +63,27 @@ internal sealed class DrawnScene : IDisposable
             case "keys": hand.Key([.. words[1..].Select(Enum.Parse<Key>)]); break;
             case "resize": app.Screen.Resize((int)Number(words[1]), (int)Number(words[2])); break;
             case "language": app.Get<FontBook>().Language = words[1]; break;
+            case "set": Set(words[1].Split('.'), string.Join(' ', words[2..])); break;
             case "show" or "hide": root!.FindDeep(words[1])!.SetActive(words[0] == "show"); break;
             default: throw new ArgumentException($"There is no command {words[0]}.");
         }
+    }
+
+    /// <summary>Writes a value as templates do: "Sun.Light.Intensity" of a component, "Crate.LocalScale" of an object.</summary>
+    private void Set(string[] path, string text)
+    {
+        object target = path[0] switch
+        {
+            "Clock" => app.Clock,
+            "Ambience" => Ambience.Current,
+            "Quality" => Quality.Current,
+            var name => root!.FindDeep(name)!,
+        };
+        if (path.Length > 2) target = ((SceneObject)target).Components.Single(component => component.GetType().Name == path[1]);
+        var member = MemberTable.Find(target.GetType(), path[^1])!;
+        if (member.Type == typeof(Sprite)) member.Set(target, Resources.Load<Sprite>(text));
+        else if (app.Get<Engine.Templates>().Reader.TryRead(member.Type, text, out var value)) member.Set(target, value);
+        else throw new ArgumentException($"{member.Name} can't be {text}.");
     }
 
     private void Open()

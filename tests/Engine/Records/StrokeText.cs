@@ -43,7 +43,8 @@ internal static class StrokeText
         var places = stroke.Corners.Select(corner => corner.Place).ToList();
         var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
         var first = stroke.Corners[0];
-        return $"{stroke.Triangles} triangles {Numbers(min.X, min.Y)} to {Numbers(max.X, max.Y)}, {Numbers(min.Z, max.Z)} deep, "
+        var kind = stroke.IsUnshaded ? "unshaded triangles" : "triangles";
+        return $"{stroke.Triangles} {kind} {Numbers(min.X, min.Y)} to {Numbers(max.X, max.Y)}, {Numbers(min.Z, max.Z)} deep, "
             + $"one corner at {Numbers(first.Place.X, first.Place.Y)} facing {Numbers(first.Facing.X, first.Facing.Y, first.Facing.Z)}";
     }
 

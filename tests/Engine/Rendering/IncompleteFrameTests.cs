@@ -15,13 +15,21 @@ public sealed class IncompleteFrameTests : IDisposable
     [Fact]
     public void AFrameCountsAsCompleteOnlyWithAllItsPictures()
     {
-        var bundle = new MemoryStream();
-        BundleFile.Write(bundle, [("walls.sheet", WriteSheet())]);
-        Bundle.Open(bundle.ToArray(), "walls");
-        Painter.Current.SkipsIncompleteFrames = true;
-        table.AddPicture(Table.NewTexture(1), 0, 0).Sprite = Resources.Load<Sprite>("walls/Brick");
-        table.App.RunUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete);
+        ShowBrick();
         Assert.Equal($"{FirstByte}x2", table.Device.Summary);
+    }
+
+    /// <summary>Beside an upright column, a wide window shows nothing larger.</summary>
+    [Fact]
+    public void PicturesAreAsFineAsTheWindowNeedsThem()
+    {
+        ShowBrick();
+        foreach (var (width, height, scale) in new[] { (720, 1280, 1), (1440, 2560, 2), (2560, 1280, 1), (480, 800, 0.75) })
+        {
+            table.App.Screen.Resize(width, height);
+            table.App.RunUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete);
+            Assert.Equal(Side * scale * Side * scale * 4, table.Device.LastPixels.Length);
+        }
     }
 
     /// <summary>Where the processor draws, the next frame would have to wait for it.</summary>
@@ -97,6 +105,16 @@ public sealed class IncompleteFrameTests : IDisposable
         var atOnce = DrawLetters(skipsIncompleteFrames: false);
         Assert.Contains(byte.MaxValue, atOnce);
         Assert.Equal(atOnce, DrawLetters(skipsIncompleteFrames: true));
+    }
+
+    private void ShowBrick()
+    {
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [("walls.sheet", WriteSheet())]);
+        Bundle.Open(bundle.ToArray(), "walls");
+        Painter.Current.SkipsIncompleteFrames = true;
+        table.AddPicture(Table.NewTexture(1), 0, 0).Sprite = Resources.Load<Sprite>("walls/Brick");
+        table.App.RunUntil(() => table.Draw() != "" && !Painter.Current.IsIncomplete);
     }
 
     /// <summary>The models that each frame drew, up to the first one that is shown.</summary>

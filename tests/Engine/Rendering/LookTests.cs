@@ -47,6 +47,16 @@ public sealed class LookTests : IDisposable
         Assert.Equal([200, 100, 50, 255, 199, 100, 50, 128], premultiplied[..8]);
     }
 
+    [Fact]
+    public void APartOfASheetBecomesATextureOfItsOwn()
+    {
+        byte[] sheet = [1, 1, 1, 255, 2, 2, 2, 255, 3, 3, 3, 255, 100, 50, 25, 128];
+        var sprite = new Sprite(new Texture(2, 2, sheet) { IsPremultiplied = true }, new Box2(1, 0, 1, 2));
+        var texture = sprite.ToTexture();
+        Assert.Equal((1, 2), (texture.Width, texture.Height));
+        Assert.Equal([2, 2, 2, 255, 199, 100, 50, 128], texture.Pixels!);
+    }
+
     /// <summary>The volume is right only when no triangle is missing or faces inward.</summary>
     [Theory]
     [InlineData("box", 6)]

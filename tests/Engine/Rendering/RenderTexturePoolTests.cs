@@ -11,5 +11,10 @@ public sealed class RenderTexturePoolTests
         Assert.NotSame(first, RenderTexture.Borrow(80, 50));
         Assert.NotSame(first, RenderTexture.Borrow(60, 40));
         Assert.Same(first, RenderTexture.Borrow(80, 40));
+
+        first.GiveBack();
+        app.Frames(100);
+        Assert.True(first.IsDestroyed);
+        Assert.NotSame(first, RenderTexture.Borrow(80, 40));
     }
 }

@@ -150,6 +150,7 @@ public sealed class SceneDrawingTests : IDisposable
 
         Assert.Equal((40, 30, 40 * 30 * 4), (picture.Width, picture.Height, picture.Pixels!.Length));
         Assert.DoesNotContain(table.Device.Strokes, stroke => stroke.Target == 0);
+        Assert.Contains(table.Device.Clears, clear => clear.Target != 0 && clear.Color == Vector4.Zero);
         Assert.Equal(new Color(0.1f, 0.2f, 0.3f), table.Camera.Background);
         Assert.Null(table.Camera.Target);
         Assert.Equal("m", table.Draw());

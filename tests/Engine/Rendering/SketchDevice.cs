@@ -150,6 +150,7 @@ public sealed class SketchDevice : NullDevice
             Shader = programs.IndexOf(program),
             Look = look,
             Lights = lights,
+            IsUnshaded = isModel && values["uObject"][4].W == 0,
             Corners = [.. indices.Skip(firstIndex).Take(indexCount).Distinct().Select(index => Place(corners[index], isModel))],
         });
     }

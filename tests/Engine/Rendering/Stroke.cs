@@ -12,6 +12,9 @@ public sealed record Stroke(uint Target, bool IsModel, byte Texture, int Triangl
     /// <summary>The values of its material.</summary>
     public IReadOnlyList<Vector4> Look { get; init; } = [];
 
+    /// <summary>True for a model on which no shadows fall.</summary>
+    public bool IsUnshaded { get; init; }
+
     public IReadOnlyList<Vector4> Lights { get; init; } = [];
 
     public IReadOnlyList<DrawnCorner> Corners { get; init; } = [];

@@ -116,6 +116,24 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineWaitsForWorkInTheBackground()
+    {
+        var (diary, work) = (new SceneObject("Teller").Add<Diary>(), new TaskCompletionSource());
+        diary.StartRoutine(Tell());
+        app.Frames(3);
+        Assert.DoesNotContain("done", diary.Shared);
+        work.SetResult();
+        app.Frames();
+        Assert.Contains("done", diary.Shared);
+
+        System.Collections.IEnumerator Tell()
+        {
+            yield return work.Task;
+            diary.Note("done");
+        }
+    }
+
+    [Fact]
     public void ARoutineOfASwitchedOffComponentEndsWithItsObject()
     {
         var diary = new SceneObject("Teller").Add<Diary>();

@@ -41,6 +41,26 @@ public sealed class PlacementTests : IDisposable
         cup.SetParent(shelf, keepWorldPlacement: true);
         AssertNear(new Vector3(1, 1, 0), cup.Position);
         AssertNear(Vector3.One, cup.WorldScale);
+        AssertNear(Vector3.UnitX, cup.Forward);
+    }
+
+    [Fact]
+    public void ObjectsAreTurnedAndCopiedInTheWorldWhateverTheirParentDoes()
+    {
+        var table = new SceneObject("Table") { LocalPosition = new Vector3(0, 1, 0), LocalAngles = new Vector3(0, 180, 0) };
+        var cup = new SceneObject("Cup", table) { Position = new Vector3(1, 1, 0), Rotation = Quaternion.Identity };
+        cup.TurnAround(Vector3.Zero, Vector3.UnitY, 90);
+        AssertNear(new Vector3(0, 1, -1), cup.Position);
+        AssertNear(Vector3.UnitX, cup.Forward);
+        cup.Advance(new Vector3(0, 0, 2));
+        AssertNear(new Vector3(2, 1, -1), cup.Position);
+
+        var copy = cup.Copy(new Vector3(3, 0, 0), Angles.ToRotation(0, -90, 0), table);
+        AssertNear(new Vector3(3, 0, 0), copy.Position);
+        AssertNear(-Vector3.UnitX, copy.Forward);
+        copy.LookAt(new Vector3(3, 0, 7));
+        AssertNear(Vector3.UnitZ, copy.Forward);
+        AssertNear(new Vector3(0, 0, 7), copy.PointToLocal(copy.PointToWorld(new Vector3(0, 0, 7))));
     }
 
     [Fact]

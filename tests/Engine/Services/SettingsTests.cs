@@ -68,12 +68,15 @@ public sealed class SettingsTests : IDisposable
         Assert.Single(next.Log.Lines);
     }
 
-    [Fact]
-    public void AGameThatIsPutAwayHasSavedEverything()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AGameThatIsPutAwayOrRunsOnHasSavedEverything(bool isPutAway)
     {
         using var app = Start();
         app.Get<Settings>().Set("a", 1);
-        app.SetPaused(true);
+        if (isPutAway) app.SetPaused(true);
+        else app.Run(1);
 
         // What stands in the file while the game rests is all that is left of it when it is killed.
         Assert.True(SpinWait.SpinUntil(() => Run("SELECT value FROM settings WHERE key = 'a'") is "1", TimeSpan.FromMinutes(1)));

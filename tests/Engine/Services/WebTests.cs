@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
 namespace Brenvale.Engine.Tests.Services;
 
 public sealed class WebTests : IDisposable
@@ -15,6 +19,26 @@ public sealed class WebTests : IDisposable
         using var request = WebRequest.Get(address).Send();
         app.RunUntil(() => request.IsDone);
         Assert.True(request.HasFailed);
+    }
+
+    [Theory]
+    [InlineData("200 OK", "")]
+    [InlineData("404 Not Found", "HTTP 404")]
+    [InlineData("503 Service Unavailable", "HTTP 503")]
+    public void AServerThatRefusesHasNotAnswered(string status, string error)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var port = ((IPEndPoint)server.LocalEndpoint).Port;
+        using var request = WebRequest.Get($"http://127.0.0.1:{port}/").Send();
+        using (var client = server.AcceptTcpClient())
+        {
+            Assert.NotEqual(0, client.GetStream().Read(new byte[4096]));
+            client.GetStream().Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 2\r\nConnection: close\r\n\r\nhi"));
+            app.RunUntil(() => request.IsDone);
+        }
+
+        Assert.Equal((error, "hi"), (request.Error, request.Text));
     }
 
     [Fact]

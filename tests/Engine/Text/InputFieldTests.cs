@@ -34,6 +34,24 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void TheHintGivesWayToTheTextAndAClosedFieldTakesNone()
+    {
+        Assert.True(input.Placeholder!.Enabled);
+        stage.Hand.Click("Field");
+        stage.Hand.Type("a");
+        Assert.False(input.Placeholder.Enabled);
+        stage.Hand.Key(Key.Backspace);
+        Assert.True(input.Placeholder.Enabled);
+        input.Interactable = false;
+        stage.App.Frames(2);
+        stage.Hand.Type("b");
+        input.Interactable = true;
+        stage.App.Frames(2);
+        stage.Hand.Type("c");
+        Assert.Equal("", input.Text);
+    }
+
+    [Fact]
     public void AListenerMayRewriteTheTextWithoutHearingOfIt()
     {
         input.IsWhole = true;

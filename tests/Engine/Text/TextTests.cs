@@ -107,6 +107,19 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void BoldWordsAreWiderThanTheSameOnesBesideThem()
+    {
+        var texts = new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Regular }.Select(style =>
+        {
+            var text = stage.Add<Text>("Text", 400, 40);
+            (text.Text, text.FontStyle) = ("Windmill", style);
+            return text.PreferredWidth;
+        }).ToArray();
+        Assert.True(texts[1] > texts[0]);
+        Assert.Equal(texts[0], texts[2]);
+    }
+
+    [Fact]
     public void ACentredLineBreaksAfterAHyphen()
     {
         var text = stage.Add<Text>("Text", 220, 100);

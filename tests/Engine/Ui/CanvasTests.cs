@@ -17,6 +17,17 @@ public sealed class CanvasTests
     }
 
     [Fact]
+    public void AMarginIsFreeOnAllSidesAndStillPartOfTheWindow()
+    {
+        using var stage = new Stage();
+        stage.Canvas.Margin = new Vector2(20, 50);
+        Assert.Equal(new Vector2(680, 1180), stage.Canvas.Rect!.Size);
+        Assert.Equal(new Vector2(720, 1280), stage.Canvas.WindowSize);
+        var box = stage.Add<Image>("Box", 0, 0, 680, 1180).Rect!.ScreenArea;
+        Assert.True(Vector2.Distance(new Vector2(20, 50), box.Min) < 0.01f, box.ToString());
+    }
+
+    [Fact]
     public void PositionsAreRightAtOnceWhenTheScalerOrTheWindowChanges()
     {
         using var stage = new Stage(500, 1000);

@@ -72,6 +72,23 @@ public sealed class ControlTests : IDisposable
         Assert.Null(group.Chosen);
     }
 
+    [Fact]
+    public void EachUseIsHeardOnceAndAClosedControlIsSilent()
+    {
+        var (button, toggle) = (stage.Add<Image>("Button").Owner.Add<Button>(), stage.Add<Image>("Toggle", 200).Owner.Add<Toggle>());
+        (button.Sound, toggle.Sound) = ("tap", "tick");
+        var heard = new List<string>();
+        stage.App.Get<ControlSounds>().Wanted.Add(heard.Add);
+        stage.Hand.Click("Button");
+        stage.Hand.Click("Toggle");
+        button.Click();
+        toggle.IsOn = false;
+        (button.Interactable, toggle.Interactable) = (false, false);
+        stage.Hand.Click("Button");
+        stage.Hand.Click("Toggle");
+        Assert.Equal(["tap", "tick", "tap"], heard);
+    }
+
     [Theory]
     [InlineData(FillFrom.Left, 0.25f, 2)]
     [InlineData(FillFrom.Right, 0.25f, 8)]

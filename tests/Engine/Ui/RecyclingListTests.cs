@@ -58,6 +58,25 @@ public sealed class RecyclingListTests : IDisposable, IListRows
     }
 
     [Fact]
+    public void ItRollsToAPlaceButNeverPastItsEnds()
+    {
+        var isThere = false;
+        list.ScrollTo(700, 0.5f, () => isThere = true);
+        stage.App.Run(0.4f);
+        Assert.False(isThere);
+        stage.App.Run(0.2f);
+        Assert.Equal((true, 700), (isThere, list.Offset));
+        foreach (var (aim, end) in new[] { (9e9f, list.MaxOffset), (-500, 0) })
+        {
+            list.ScrollTo(aim, 0.5f);
+            stage.App.Run(0.3f);
+            Assert.InRange(list.Offset, 1, list.MaxOffset - 1);
+            stage.App.Run(0.3f);
+            Assert.Equal(end, list.Offset);
+        }
+    }
+
+    [Fact]
     public void ARowWhoseTemplateChangesGetsAnotherObject()
     {
         highEvery = 1;

@@ -51,6 +51,13 @@ public sealed class ScrollViewTests : IDisposable
 
         stage.Hand.Drag("Bar/Handle", new Vector2(0, 2000), 0.2f);
         Assert.Equal(1, view.VerticalPosition);
+
+        stage.Hand.Press("List");
+        stage.Hand.MoveBy(new Vector2(0, -400), 0.2f);
+        view.Owner.SetActive(false);
+        view.Owner.SetActive(true);
+        stage.App.Run(1);
+        Assert.Equal(1, view.VerticalPosition);
     }
 
     [Fact]
@@ -81,12 +88,16 @@ public sealed class ScrollViewTests : IDisposable
     {
         var page = AddList("Page", 3000);
         var strip = AddStrip(page);
-        var pinch = strip.Owner.Add<PinchRecogniser>();
+        strip.Owner.Add<PinchRecogniser>();
+        var map = strip.Owner.Add<Map>();
         stage.Hand.Wheel("Strip", -2);
         stage.App.Run(0.5f);
         Assert.Equal(260, page.Content!.AnchoredPosition.Y, 1);
         Assert.Equal(0, strip.HorizontalPosition);
-        Assert.Equal("OnPinch", pinch.Message);
+        Assert.False(map.IsPinched);
+        stage.Hand.MoveTo(new Vector2(5, 5));
+        stage.Hand.Wheel(1);
+        Assert.True(map.IsPinched);
     }
 
     /// <summary>
@@ -172,6 +183,13 @@ public sealed class ScrollViewTests : IDisposable
         for (var i = 0; i < 10; i++) stage.Add<Image>("Card", below: row.Owner);
         strip.Content = row.Rect;
         return strip;
+    }
+
+    private sealed class Map : Component
+    {
+        public bool IsPinched { get; private set; }
+
+        public void OnPinch(Gesture gesture) => IsPinched = true;
     }
 
     private sealed class PageTurner : Component, IEndDrag
