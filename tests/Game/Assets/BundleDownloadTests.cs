@@ -216,6 +216,8 @@ public sealed class BundleDownloadTests : IDisposable
 
         device.Download();
         Assert.True(DatabaseAssetBundle.BundleExist("levelltb"));
+        PlayerWorldManager.Instance.SetCurrentPlayerWorldName($"{Level}");
+        Assert.Equal(0, Measure());
     }
 
     private static void Damage(string file, string damage)

@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Tests.Assets;
 
@@ -32,5 +33,21 @@ public sealed class LevelDownloadWalkTests
             AssetProvider.DownloadProgressed.Remove(StopServerAfterFirstBundle);
             server.Stop();
         }
+    }
+
+    [Fact]
+    public void AGameThatIsInstalledWholeDownloadsNothingAndNeedsNoCache()
+    {
+        var isWhole = false;
+        using var game = new TestGame(PlayerStage.FirstCity, app => app.Get<AssetBundleManager>().IsInstalledWhole = isWhole);
+        var levels = new[] { PuzzleName.Windmill, PuzzleName.LTB };
+        Assert.Equal([true, false], levels.Select(AssetProvider.IsLevelDownloaded));
+        Assert.True(SettingEntries.IsShown(SettingFuncType.DeleteResource));
+
+        isWhole = true;
+        game.Restart();
+        Assert.Equal([true, true], levels.Select(AssetProvider.IsLevelDownloaded));
+        Assert.Equal((false, false), (
+            SettingEntries.IsShown(SettingFuncType.DeleteResource), Directory.Exists(DatabaseAssetBundle.GetDirectoryPath)));
     }
 }

@@ -20,10 +20,20 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Click("Card/HeadBtn", "Look_Icon03");
         Assert.Equal(PlayerIcon.Icon00, Me.GetPlayerIcon());
         Click("SaveBtn", "FrameTab", "Look_IconBg01", "SaveBtn", "Look_IconBg03", "SaveBtn", "CardTab", "Look_2", "SaveBtn");
+        var card = UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.GetBelow<PlayerInfoCard>()!.Avatar;
+        Assert.Equal(("Icon03.png", "IconBg01.png"), (card.Head.Sprite!.Name, card.Frame.Sprite!.Name));
 
         Game.Restart();
         Assert.Equal((PlayerIcon.Icon03, PlayerIconBg.IconBg01, 0), (Me.GetPlayerIcon(), Me.GetPlayerIconBg(false), Me.GetPlayerCardVal()));
         Assert.False(PlayerHeadManager.Instance.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void AMembersCardGoesWithTheMembership()
+    {
+        Me.SetPlayCardKey(PlayerHeadManager.Instance.GetPlayerCardList().First(card => card.CardGetType == PlayerCardData.Vip).CardId);
+        OpenOwnCard();
+        Assert.Equal(0, Me.GetPlayerCardVal());
     }
 
     [Fact]

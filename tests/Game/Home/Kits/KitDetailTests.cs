@@ -113,7 +113,7 @@ public sealed class KitDetailTests : KitTest
         Settle(1.5f);
         Assert.Equal(("2/9", 2 / 9f), (dialog.PercentText.Text, dialog.PercentImg.FillAmount));
         Click("CloseBtn");
-        Assert.Equal(GameState.MainUI, Ui.GetCurrentState());
+        Assert.Equal((GameState.MainUI, false), (Ui.GetCurrentState(), KitExchangeOffer.Show()));
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
@@ -36,11 +37,41 @@ public sealed class LevelAdTests() : LevelScreenTest(_ =>
         Assert.False(Panel.Ads.TipIcon.IsPlaying);
     }
 
-    private void OpenAsExperiencedPlayer()
+    [Theory]
+    [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "SwitchLabel PuzzleEnd")]
+    [InlineData(AdUserType.Normal, PuzzleName.JejuWaterfall, "")]
+    [InlineData(AdUserType.Normal, PuzzleName.RamenShop, "PuzzleEnd")]
+    public void AnAdFollowsAFreeModelAndForPlayersOfAdCampaignsEachGroupAndModel(AdUserType type, PuzzleName level, string expected)
+    {
+        List<InterstitialScene> shown = [];
+        AdsMgr.Instance.InterstitialClosed.Add(shown.Add);
+        var rules = new[] { IaaConfigType.CompletePuzzle, IaaConfigType.SwitchLabel }
+            .Select(rule => new IaaConfigConfig { id = (int)rule, isOpen = 1, conditionType = "1", conditionVal = "1" });
+        AdUserManager.Instance.UpdateDataFromServer([.. rules]);
+        AdUserManager.Instance.SetAdUserType(type);
+        OpenAsExperiencedPlayer(level);
+
+        if (Tray.Groups.Count > 1)
+        {
+            while (Tray.Current!.Left > 0) Level.PlaceNext();
+            Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
+            App.Run(8);
+        }
+
+        Level.FinishLevel();
+        WaitFor(GameState.puzzleResultPanel);
+        Level.Wait(1);
+        Hand.Click("ClaimBtn");
+        App.RunUntil(() => !Play.IsEnterBattle);
+        App.Run(8);
+        Assert.Equal(expected, string.Join(' ', shown));
+    }
+
+    private void OpenAsExperiencedPlayer(PuzzleName level = PuzzleName.RamenShop)
     {
         new GuideDebugOptions().FinishGuides();
         KnowStitching();
         Player.SetLevelCompleteCount(20);
-        Open(PuzzleName.RamenShop);
+        Open(level);
     }
 }

@@ -93,6 +93,9 @@ public sealed class LevelGuideTests : LevelScreenTest
 
         Open(PuzzleName.DutchCottage);
         Level.PlaceNext();
-        Assert.False(Panel.GestureGuide.ScaleSceneGuide.IsActive);
+        Hand.MoveTo(middle);
+        Hand.Wheel(1);
+        Level.Wait(2.2f);
+        Assert.Equal((false, false), (Panel.GestureGuide.ScaleSceneGuide.IsActive, Panel.GestureGuide.DragSceneGuide.IsActive));
     }
 }

@@ -132,6 +132,17 @@ public sealed class ResultScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void MembersPlayTheLotteryWithoutAVideo()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Player.AddAdRewardCoinCount(3);
+        var before = OpenRewardPage();
+        Hand.Click("VipLotteryBtn");
+        AwaitExit();
+        Assert.InRange(Coins - before, Owed * 5 + 1, int.MaxValue);
+    }
+
+    [Fact]
     public void AVideoThatWasNeverPaidIsOfferedAgainOnce()
     {
         var (before, owed) = (OpenRewardPage(), Owed);

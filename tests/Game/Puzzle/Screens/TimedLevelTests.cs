@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -92,10 +93,9 @@ public sealed class TimedLevelTests : LevelScreenTest
     [Fact]
     public void MembersGetHalfAsMuchTimeAgain()
     {
+        VipDataManager.Instance.BuyMonthCardSuccess();
         Open(PuzzleName.RamenShop, StairPlay.Of(FASTFURIOUS));
-        Close(GameState.TheCountdownPanel);
-        Play.EndMemberCountdown();
-        App.RunUntil(() => !Clock.IsScreenHeld);
+        App.RunUntil(() => !Clock.IsScreenHeld, seconds: 30);
 
         Assert.Equal(181, Clock.CurrentTime);
     }
