@@ -77,7 +77,7 @@ public sealed class AchievementCharacterItem : Component
     protected override void OnCreated()
     {
         var characters = CharacterDataManager.Instance;
-        this.Listen(characters.UnlockChanged, CharacterUnlockStateChange);
+        this.Listen(characters.UnlockChanged, OnChanged);
         this.Listen(characters.InfoRewardChanged, OnChanged);
         this.Listen(CharacterStarLevelManager.LevelOrStarChanged, OnChanged);
         this.Listen(ArenaManager.Instance.Exchanged, RefreshCharacterInfo);
@@ -86,13 +86,6 @@ public sealed class AchievementCharacterItem : Component
     private void OnChanged(int id)
     {
         if (id == CurrentData?.Id) RefreshCharacterInfo();
-    }
-
-    private void CharacterUnlockStateChange(int id)
-    {
-        if (id != CurrentData?.Id) return;
-        RefreshCharacterInfo();
-        if (CurrentData.IsLevelCharacter) View.PlayUnlockAnimation();
     }
 
     private void OpenOwned(CharacterData data)

@@ -20,6 +20,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private List<CharacterData> listed = [];
     private CharacterEnterType enterType;
     private int curCharacterIndex = -1;
+    private int unlockedId;
     private bool isShowHand;
     private bool isLoaded;
     private AchievementFromScene fromScene = AchievementFromScene.NONE;
@@ -122,7 +123,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     protected override void OnCreated()
     {
         this.Listen(CharacterStarLevelManager.Instance.CharactersAnswered, OnCharacters);
-        this.Listen(Characters.UnlockChanged, (int _) => ShowCount());
+        this.Listen(Characters.UnlockChanged, OnUnlocked);
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
         this.Listen(Show.CharacterShowAction, () => ListenToEnd(ref Show.EndCharacterShowAction));
@@ -143,6 +144,22 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
         if (this == null) return;
         (curCharacterIndex, isShowHand, fromScene) = ((int)Reveal.CurrentCharacter, false, AchievementFromScene.NONE);
         OpenUIByEnterType(enterType);
+        CelebrateUnlock();
+    }
+
+    private void OnUnlocked(int id)
+    {
+        unlockedId = id;
+        ShowCount();
+    }
+
+    /// <summary>Lets the card of a character with two forms twinkle after its reveal.</summary>
+    private void CelebrateUnlock()
+    {
+        var position = listed.FindIndex(data => data.Id == unlockedId && data.IsLevelCharacter);
+        unlockedId = 0;
+        if (position < 0) return;
+        Cards.ObjectOf(position / Columns)?.Children[position % Columns].Get<CharacterCardView>()!.PlayUnlockAnimation();
     }
 
     private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGlobalData(season =>
