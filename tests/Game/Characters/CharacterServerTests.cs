@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
@@ -95,6 +96,41 @@ public sealed class CharacterServerTests : CharacterTest
         Assert.Equal(CharactorCode.KnowledgeClosed, Step(NetMessageId.ROLE_KONWLEDGE_UP).Code);
         Game.Restart();
         Assert.Equal((7, 67), (Record(CharacterEnum.YUKATE).CurView, Record(CharacterEnum.YUKATE).MaxLevel));
+    }
+
+    /// <summary>The home screen's dots and the arena use what the login told, before any character was looked at.</summary>
+    [Fact]
+    public void TheLoginAndTheGalleryTellTheSameAsTheFullRecord()
+    {
+        Own(CharacterEnum.YUKATE);
+        GoodsType[] goods =
+        [
+            GoodsType.Coin, GoodsType.Charactor_UpLevel, GoodsType.Charactor_UpStar, GoodsType.YUKATE_First_Piece, GoodsType.Crystal_SR_RW,
+        ];
+        foreach (var type in goods) Give(type, 9000);
+        Step(NetMessageId.CHARACTOR_LEVELUP_LIST, 20);
+        Step(NetMessageId.CHARACTOR_STARUP_LIST, 13);
+        Step(NetMessageId.ROLE_KONWLEDGE_UP);
+        Step(NetMessageId.ROLE_STAR_ROAD_UP);
+        Game.Restart();
+        CharacterStarLevelManager.Instance.RequestCharacters();
+        Game.App.RunUntil(CharacterStarLevelManager.Instance.IsCharacterDataLoaded);
+        var told = Facts();
+        CharacterStarLevelManager.Instance.RequestCharacter(Suzu);
+        Game.App.RunUntilIdle();
+        var all = Facts();
+        string[] details =
+        [
+            nameof(CharacterProgress.LevelCurExp), nameof(CharacterProgress.NextLevelExp), nameof(CharacterProgress.AttribAddList),
+            nameof(CharacterProgress.StarBaseVal), nameof(CharacterProgress.StarAddVal), nameof(CharacterProgress.UnlockView),
+            nameof(CharacterProgress.UnlockSubView), nameof(CharacterProgress.NextViewAttributes),
+            nameof(CharacterProgress.SevenContinentArray), nameof(CharacterProgress.SevenContinentArrayOfUnLight),
+            nameof(CharacterProgress.SevenContinentsIndex), nameof(CharacterProgress.NextAstrologyAttributes),
+        ];
+        Assert.Equal(details, all.Keys.Where(name => all[name] != told[name]));
+
+        static Dictionary<string, string> Facts() => typeof(CharacterProgress).GetProperties().ToDictionary(
+            fact => fact.Name, fact => JsonSerializer.Serialize(fact.GetValue(Record(CharacterEnum.YUKATE)), WireJson.Options));
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class SmallHouseTests : HomeTest
         Game.Hand.Drag("ScrollBar/Handle", new Vector2(40, 0), seconds: 0.3f);
         var place = Scene.Selected!.Current;
         Assert.True(place.Position.X < -1 && place.Angle > 3, $"{place}");
+        Assert.Equal((true, $"{place.Angle:0}°"), (Scene.Controls.ChangeTipObj.ActiveSelf, Scene.Controls.ChangeNumText.Text));
         Assert.Equal(yaw, Scene.ViewCamera.Get<SLCameraControl>()!.Yaw);
         Click("OkBtnObj");
         Assert.False(Scene.IsEditing);
