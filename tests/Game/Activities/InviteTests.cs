@@ -55,6 +55,32 @@ public sealed class InviteTests : ActivityTest
         Assert.Contains("WWWWWWWW", DialogText);
     }
 
+    [Fact]
+    public void ItGreetsOnThreeDaysOnceTheSecondWorldIsOpen()
+    {
+        UserDataManager.Instance.SetInt(InviteManager.InvitePopHasShowTimeKey, 0, KeyStore.Account);
+        Assert.False(IsGreeted());
+
+        Unlock(FunctionIdType.SecondWorld);
+        List<bool> greetings = [];
+        for (var day = 0; day < 4; day++)
+        {
+            greetings.AddRange([IsGreeted(), IsGreeted()]);
+            SkipTo(TimeManager.Now.AddDays(1));
+        }
+
+        Assert.Equal([true, false, true, false, true, false, false, false], greetings);
+    }
+
+    private bool IsGreeted()
+    {
+        Ui.HideAllUI();
+        HomeVisit.Begin();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle(4);
+        return Ui.IsOpenPanel(GameState.InvitePanel);
+    }
+
     private void Enter(string code)
     {
         Panel<InvitePanel>(GameState.InvitePanel).CodeInputField.Text = code;

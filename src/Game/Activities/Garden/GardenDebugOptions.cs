@@ -17,9 +17,8 @@ public sealed class GardenDebugOptions : IDebugOptions
         }
     }
 
-    /// <summary>The server refuses the level after the last.</summary>
     private static void Raise(CTreeMainPropertiesType property) => CivilizationTreeManager.Instance.LevelUp(property, reply =>
     {
-        if (reply.IsOk) Raise(property);
+        if (reply.IsOk && reply.Data.currLevelNum < reply.Data.maxLevelNum) Raise(property);
     });
 }

@@ -294,7 +294,9 @@ public sealed class GachaDrawTests : GachaTest
         Click("receiveBtn");
         Settle(3);
         Assert.Equal((0, coins + tickets * 1000), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin)));
-        Assert.True(Sees("GotoKitBtn"));
+        Click("GotoKitBtn");
+        Assert.Equal((true, (Kit)Gacha.KitIds[0]), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.CurrentKit));
+        Click("KitInfoPanel/closeBtn");
 
         RepeatGuide.Crystal.Finish();
         RepeatGuide.Piece.Finish();
