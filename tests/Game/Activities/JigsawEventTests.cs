@@ -99,6 +99,27 @@ public sealed class JigsawEventTests : ActivityTest
     }
 
     [Fact]
+    public void TheJigsawsOfABegunModelComeFirstThenThoseOfBuiltOnes()
+    {
+        OpenPuzzleModels();
+        var models = Models.ActivityPuzzleDatasList.Select(group => group.LevelsId).ToList();
+        Player.SetUnlockState(models[1], true);
+        Player.SetFinishStatus(models[2], true);
+        Assert.Equal(models[0], NextModel());
+
+        Jigsaws.RecordOf(Models.GetJigsawPuzzleLevelId()).WasFinished.Value = true;
+        Assert.Equal(models[0], NextModel());
+        foreach (var model in new[] { models[2], models[1] })
+        {
+            foreach (var jigsaw in Models.ActivityPuzzleDatasList.First(group => group.LevelsId == NextModel()).Jigsaws)
+                Jigsaws.RecordOf(jigsaw).WasFinished.Value = true;
+            Assert.Equal(model, NextModel());
+        }
+
+        static PuzzleName NextModel() => Jigsaws.GetLevelId(Models.GetJigsawPuzzleLevelId());
+    }
+
+    [Fact]
     public void ATicketForAJigsawThatFailedToLoadIsNotTakenUnseen()
     {
         OpenPuzzleModels();

@@ -34,12 +34,14 @@ public sealed class GachaDrawTests : GachaTest
     [Fact]
     public void TheNextRoundFollowsWithinSeconds()
     {
-        var round = GachaManager.Instance.Round;
+        var round = Gacha.Round;
+        Enter();
+        ActivityDialogs.GoHome();
 
-        TimeManager.Skip(GachaManager.Instance.EndDate - TimeManager.Now);
+        TimeManager.Skip(Gacha.EndDate - TimeManager.Now);
         Game.App.Run(3);
 
-        Assert.Equal((true, round + 1), (GachaManager.Instance.IsActivated(), GachaManager.Instance.Round));
+        Assert.Equal((true, round + 1, Kit.None), (Gacha.IsActivated(), Gacha.Round, Gacha.WishedKit));
     }
 
     [Fact]
@@ -356,6 +358,22 @@ public sealed class GachaDrawTests : GachaTest
         var card = Ui.GetObjByGameState(GameState.GachaTenPanel)!.FindDeep("Card1")!.Get<PrizeView>()!;
         Assert.Equal((GoodItemsManager.Instance.GetIconName(GoodsType.Flow_Cultural2), "×3"),
             (card.RewardNameText.Text, card.ItemNumText!.Text));
+    }
+
+    /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
+    [Fact]
+    public void APieceIsSurplusOnceTheFormHasAllOfThem()
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(Gacha.Chars[0])!;
+        var piece = character.GetPieceGoodsType(CharacterForm.First);
+        var item = new HunchItem { type = (int)GachaRewardType.Character1FirstPiece, typeId = (int)piece, typeValue = 1 };
+        var needed = character.GetNeedPieceCount(CharacterForm.First);
+        foreach (var (owned, isSurplus) in new[] { (needed - 1, false), (needed, true) })
+        {
+            Player.SetGoods(piece, owned);
+            PrizeBooking.Book(Gacha.Setup, [item], []);
+            Assert.Equal(isSurplus, RepeatGuide.Piece.IsDue);
+        }
     }
 
     [Fact]

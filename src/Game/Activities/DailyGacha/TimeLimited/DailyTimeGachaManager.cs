@@ -48,7 +48,8 @@ public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGach
 
     public string Rules => Texts.Get(TextId.TimedDrawRules);
 
-    public bool IsShopShown => IsRunning && Data is { isShowShop: > 0 };
+    /// <summary>After a start, the shop's red dot does not wait for the first state.</summary>
+    public bool IsShopShown => IsRunning && Data is not { isShowShop: < 1 };
 
     public bool IsShopNew => IsShopShown && !ShopSeen.IsSet;
 
