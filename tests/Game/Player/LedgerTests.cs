@@ -146,6 +146,22 @@ public sealed class LedgerTests : IDisposable
         Assert.Equal(["loaded"], heard);
     }
 
+    [Theory]
+    [InlineData("""{"code":-999,"message":"another device"}""", GameState.CommonDialog)]
+    [InlineData("""{"code":17,"message":"refused"}""", GameState.NetErrorDialog)]
+    [InlineData("""{"code":0,"data":{"userId":777}}""", GameState.NetErrorDialog)]
+    public void ALoginSyncThatIsNotForThisPlayerChangesNothing(string reply, GameState dialog)
+    {
+        using var proxy = new LossyProxy(game.App, "initResource", status: HttpStatusCode.OK, body: reply);
+        Player.DataLoaded.Add(() => heard.Add("loaded"));
+
+        Player.SynServerData();
+        game.App.RunUntilIdle();
+
+        Assert.Empty(heard);
+        Assert.Equal((2000, true), (Coins, UIManager.Instance.IsOpenPanel(dialog)));
+    }
+
     [Fact]
     public void ARequestLeavesALoadingPanelThatItDidNotOpen()
     {

@@ -15,7 +15,8 @@ public sealed class MailTests : IDisposable
          { "id": 12, "message": { "type": 4, "messageTitle": "Repair", "items": { "item_1": "500" } } },
          { "id": 13, "message": { "type": 1, "messageTitle": "Notice", "autoPop": 1 } },
          { "id": 14, "message": { "type": 3, "messageTitle": "Gifts", "items": { "item_2": 9 },
-           "itemsList": [{ "bren_coin": "300" }, { "char_1": 0 }, { "item_3": -5 }, { "item_4": 2147483647 }] } }]
+           "itemsList": [{ "bren_coin": "300" }, { "char_1": 0 }, { "item_3": -5 }, { "item_4": 2147483647 },
+             { "FortuneRewardStorage": "7_2,3_4,3_3" }] } }]
         """;
 
     private readonly TestGame game = new(PlayerStage.FirstCity);
@@ -86,7 +87,12 @@ public sealed class MailTests : IDisposable
     {
         var (coins, tips, diamonds) = (Coins, Count(GoodsType.Tip), Count(GoodsType.Diamond));
         UseMails();
-        Click("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
+        Click("MailEnter", "GetAllBtn");
+        var tiles = Panel.AllRewards.GetAllBelow<MessageRewardController>()
+            .Select(tile => $"{tile.Count.Text} {tile.Icon.Sprite?.Name}").ToList();
+        Assert.Equal(["×40 icon_coin.png", "×300 icon_coin.png", "×1 person"], tiles.Take(3));
+        Assert.StartsWith("×7 icon_fortune", tiles[^1]);
+        Click("AllRewards/ConfirmBtn");
         Check();
         game.Restart();
         Check();
