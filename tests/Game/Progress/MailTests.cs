@@ -91,7 +91,7 @@ public sealed class MailTests : IDisposable
         var tiles = Panel.AllRewards.GetAllBelow<MessageRewardController>()
             .Select(tile => $"{tile.Count.Text} {tile.Icon.Sprite?.Name}").ToList();
         Assert.Equal(["×40 icon_coin.png", "×300 icon_coin.png", "×1 person"], tiles.Take(3));
-        Assert.StartsWith("×7 icon_fortune", tiles[^1]);
+        Assert.Equal("×7 gift", tiles[^1]);
         Click("AllRewards/ConfirmBtn");
         Check();
         game.Restart();

@@ -234,9 +234,15 @@ public sealed class KitDetailTests : KitTest
     }
 
     [Fact]
-    public void ThePopUpOffersALargeKitOnce()
+    public void ThePopUpOffersALargeKitOnceToWhoIsNoNewcomer()
     {
         UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, KeyStore.Account);
+        Player.FinishLevelNum = OfferPacing.ModelsOfNewPlayers - 1;
+        OpenKit(Kit.Showa);
+        Assert.Equal(GameState.KitInfoPanel, Ui.GetCurrentState());
+        Click("closeBtn");
+
+        Player.FinishLevelNum++;
         OpenKit(Kit.Showa);
         Assert.Equal(GameState.BuyCoinKitPanel, Ui.GetCurrentState());
         Click("CloseBtn", "closeBtn");
