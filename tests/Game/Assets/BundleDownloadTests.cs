@@ -18,8 +18,11 @@ public sealed class BundleDownloadTests : IDisposable
         List<(float Figure, string Bundle)> reports = [];
         AssetProvider.DownloadProgressed.Add((figure, _) =>
             reports.Add((figure, AssetProvider.Instance.BundleStorage.LevelInProgress().Single())));
+        device.App.Get<Device>().IsCutOff = true;
+        Assert.Equal("failed None", device.Download());
         Assert.False(AssetProvider.IsLevelDownloaded(Level));
 
+        device.App.Get<Device>().IsCutOff = false;
         Assert.Equal("done LTB", device.Download());
         Assert.Equal(LevelBundles, reports.Select(report => report.Bundle).Distinct());
         Assert.Equal([0.25f, 0.5f, 0.75f, 1], reports.GroupBy(report => report.Bundle).Select(same => same.Last().Figure));

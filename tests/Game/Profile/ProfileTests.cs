@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -9,6 +10,9 @@ namespace Brenvale.Game.Tests.Profile;
 public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
 {
     private static OtherPlayerDataManager Viewed => OtherPlayerDataManager.Instance;
+
+    private static OtherPlayerWorldPanel Card =>
+        UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!;
 
     private static InputField NameField =>
         UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!.ChangeNameInput;
@@ -101,6 +105,28 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal(Viewed.GetOtherPlayerDataMsgData()!.achievementId.Count, badges.Count(badge => badge.Get<Image>()!.Sprite != null));
         Assert.True(Viewed.IsVip());
         Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
+    }
+
+    [Fact]
+    public void WonBadgesComeFirstAndUnreadableOnesAreLeftOut()
+    {
+        OpenOwnCard();
+        var badges = Card.Badges;
+        badges.Show(["1_0_0", "2_1_5", "damaged"]);
+        Assert.Equal(
+            new[] { 2, 1 }.Select(id => Texts.Get(AchievementDataManager.Instance.GetSysAchievementById(id)!.NameId)),
+            badges.Owner.GetAllBelow<AchieveImageItem>(withInactive: true).Where(badge => badge.Owner.ActiveSelf)
+                .Select(badge => badge.NameText.Text));
+    }
+
+    [Fact]
+    public void TheCardOpensOnceWithThePageAndTheEditorThatWereAskedFor()
+    {
+        Viewed.JumpToMySelf(FromOtherWorldTabType.FavoriteRole, EnterOtherWorldFuncType.HeadBg);
+        WaitFor(GameState.PlayerHeadPortrait);
+        var editor = UIManager.Instance.GetObjByGameState(GameState.PlayerHeadPortrait)!.Get<PlayerHeadPortrait>()!;
+        Assert.Equal((1, 1), (editor.Tabs.FindIndex(tab => tab.IsOn), Card.QiuObjList.FindIndex(dot => dot.ActiveSelf)));
+        Assert.Equal((FromOtherWorldTabType.Card, EnterOtherWorldFuncType.None), Viewed.TakeOpening());
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed class LevelGuideTests : LevelScreenTest
         Level.PlaceNext();
         Assert.True(Panel.GestureGuide.ScaleSceneGuide.IsActive);
         Hand.Click("DrawingBtn");
-        Assert.False(Panel.GestureGuide.ScaleSceneGuide.IsActive);
+        Assert.Equal((false, false), (Panel.GestureGuide.ScaleSceneGuide.IsActive, Panel.Drawing.SingleRefersDrag.IsActive));
     }
 
     [Fact]

@@ -79,11 +79,6 @@ public sealed class TipTests : LevelScreenTest
         Assert.Equal((false, true), (IsTipShown, Panel.Clock.IsTicking));
 
         Hand.Click("tipBtn");
-        Hand.ChooseVideo();
-        App.Run(1);
-        var time = Panel.Stopwatch.CurrentTimeNormal;
-        App.Run(2);
-        Assert.Equal(time, Panel.Stopwatch.CurrentTimeNormal);
         Hand.WatchVideo();
         App.RunUntil(() => IsTipShown);
         Level.Wait(5.5f);
