@@ -58,8 +58,16 @@ public sealed class PlacementTests : IDisposable
         var copy = cup.Copy(new Vector3(3, 0, 0), Angles.ToRotation(0, -90, 0), table);
         AssertNear(new Vector3(3, 0, 0), copy.Position);
         AssertNear(-Vector3.UnitX, copy.Forward);
+        copy.Turn(new Vector3(0, 180, 0));
+        AssertNear(Vector3.UnitX, copy.Forward);
         copy.LookAt(new Vector3(3, 0, 7));
         AssertNear(Vector3.UnitZ, copy.Forward);
+        table.LocalScale = new Vector3(2);
+        var free = copy.Copy(keepWorldPlacement: true);
+        Assert.Null(free.Parent);
+        AssertNear(copy.Position, free.Position);
+        AssertNear(copy.Forward, free.Forward);
+        AssertNear(new Vector3(2), free.LocalScale);
         AssertNear(new Vector3(0, 0, 7), copy.PointToLocal(copy.PointToWorld(new Vector3(0, 0, 7))));
     }
 

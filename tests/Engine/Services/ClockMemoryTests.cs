@@ -58,6 +58,22 @@ public sealed class ClockMemoryTests : IDisposable
         Assert.Equal(start.AddMinutes(10 - 120), app.Clock.UtcNow);
     }
 
+    [Fact]
+    public void AGameThatIsKilledRemembersItsLatestMinutes()
+    {
+        var calendar = new FixedTime(start);
+        using var killed = new App(new AppOptions { DataFolder = folder, Calendar = calendar });
+        killed.Get<ClockMemory>();
+        calendar.Now = start.AddHours(3);
+        Assert.Equal(calendar.Now, killed.Clock.UtcNow);
+        killed.Frames();
+        killed.SetPaused(true);
+
+        using var next = new App(new AppOptions { DataFolder = folder, Calendar = new FixedTime(start.AddHours(2)) });
+        next.Get<ClockMemory>();
+        Assert.Equal(start.AddHours(3), next.Clock.UtcNow);
+    }
+
     private static IEnumerable<double> Days(string days) => days.Split(' ').Select(day => double.Parse(day, CultureInfo.InvariantCulture));
 
     private sealed class FixedTime(DateTimeOffset now) : TimeProvider
