@@ -22,6 +22,13 @@ public sealed class BuyingTests : IDisposable
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonBuyPanel));
         PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.JigPuTicketPackageId);
         Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.CommonBuyPanel), bought));
+
+        var closed = 0;
+        stage.Panels.ShowCommonBuy(
+            new CommonBuyData { BuyItem = PayProductEnum.JigPuTicket, FinishAction = () => bought++, CloseAction = () => closed++ });
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal((false, 1, 1), (stage.Panels.IsOpenPanel(GameState.CommonBuyPanel), bought, closed));
     }
 
     [Fact]
@@ -42,6 +49,8 @@ public sealed class BuyingTests : IDisposable
         Type("999999999");
         Assert.Equal(("9999", "299,970"), Shown());
         Assert.Equal(stage.Say(2104), stage.Read(GameState.ToastPrefab, "Label"));
+        stage.Hand.Click("plusBtn");
+        Assert.Equal(("9999", "299,970", false), (Shown().Number, Shown().Cost, Find("plusBtn").Get<Button>()!.IsUsable));
 
         stage.Hand.Click("ticketInputField");
         stage.Hand.Key(Key.Backspace);
@@ -51,11 +60,14 @@ public sealed class BuyingTests : IDisposable
     }
 
     [Fact]
-    public void WhoLacksCoinsIsOfferedThem()
+    public void WhoLacksCoinsIsOfferedThemAndThenDiamonds()
     {
-        Sell(GoodsType.Coin, 700);
+        Sell(GoodsType.Coin, 30_000);
         stage.Hand.Click("BuyBtn");
-        Assert.True(stage.Panels.IsOpenPanel(GameState.BuyCoinDialog));
+        Assert.Equal("×50,000", stage.Read(GameState.BuyCoinDialog, "Info"));
+        stage.App.Run(0.5f);
+        stage.Hand.Click("ExchangeBtn");
+        Assert.Equal("×380", stage.Read(GameState.BuyDiamondDialog, "Info"));
     }
 
     [Theory]
@@ -85,8 +97,12 @@ public sealed class BuyingTests : IDisposable
         Answer(RemoteCallBackState.SUCCESS, 12);
         Assert.Contains("(12)", stage.Read(GameState.CommonDialog, "bodyInfoText"), StringComparison.Ordinal);
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
+        Answer(RemoteCallBackState.SUCCESS, NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.BuyDiamondDialog));
+        var closed = 0;
+        GoodItemsManager.Instance.SalePanelClosed.Add(() => closed++);
         Answer(RemoteCallBackState.SUCCESS, 0);
-        Assert.False(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
+        Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel), closed));
 
         static void Answer(RemoteCallBackState state, int? code) => StoreManager.Instance.ItemBuyAnswered.Raise(
             state, code is { } number ? new BuyItemRes { code = number } : null);

@@ -26,6 +26,20 @@ public sealed class CountdownTests : IDisposable
     }
 
     [Fact]
+    public void ItSpeaksTheChosenLanguageUntilItIsStopped()
+    {
+        var countdown = Countdown.Show(label, Deadline.In(TimeSpan.FromHours(50)), onEnded: () => ends++);
+        var english = label.Text;
+        LanguageManager.Instance.SetLanguageType(LanguageType.ChineseSimplified);
+        Assert.NotEqual(english, label.Text);
+        countdown.Stop();
+        label.Text = "over";
+        stage.App.Step(60 * 60 * 60);
+        stage.App.Frames(2);
+        Assert.Equal(("over", 0), (label.Text, ends));
+    }
+
+    [Fact]
     public void ANewCountdownReplacesTheOldOne()
     {
         Countdown.Show(label, Deadline.In(TimeSpan.FromSeconds(1)), onEnded: () => ends++);

@@ -1,0 +1,104 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Ui;
+
+/// <summary>What screens share: parts that follow the window, the day and what they show.</summary>
+public sealed class ScreenPartTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+    private readonly SceneObject page;
+
+    public ScreenPartTests()
+    {
+        page = new SceneObject("Page", stage.Panels.UiCanvasList[0].Owner);
+        page.Add<UiRect>();
+        page.SetActive(false);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void OnlyAWideWindowHasRoomForThePictureBesideTheColumn()
+    {
+        var room = page.Add<WideWindowSwitch>();
+        (room.Wide, room.Narrow) = (new SceneObject("Picture", page), new SceneObject("Line", page));
+        page.SetActive(true);
+        foreach (var (width, isWide) in new[] { (720, false), (2000, true), (1000, false) })
+        {
+            stage.App.Screen.Resize(width, 1280);
+            Assert.Equal((isWide, !isWide), (room.Wide.IsActive, room.Narrow.IsActive));
+        }
+    }
+
+    [Fact]
+    public void TheModelIsSeenCloserOnlyWhileItsScreenIsShownInAWideWindow()
+    {
+        var camera = new SceneObject("Main Camera").Add<Camera>();
+        page.Add<CloserInWideWindow>();
+        page.SetActive(true);
+        foreach (var (width, isShown) in new[] { (720, true), (2560, true), (2560, false), (2560, true), (720, true) })
+        {
+            stage.App.Screen.Resize(width, 1280);
+            page.SetActive(isShown);
+            stage.App.Frames();
+            Assert.Equal(isShown && width > 720 ? 47.9f : 60, camera.FieldOfView, 0.1f);
+        }
+    }
+
+    [Fact]
+    public void AScreenThatIsBusyOrHiddenAtMidnightIsLoadedAfterwardsAndOnce()
+    {
+        var (isReady, loads) = (false, 0);
+        page.SetActive(true);
+        NewDayReload.Add(page.Get<UiRect>()!, () => loads++, () => isReady);
+        TimeManager.OnNewDay.Raise();
+        stage.App.Frames(2);
+        Assert.Equal(0, loads);
+        isReady = true;
+        stage.App.Frames(2);
+        Assert.Equal(1, loads);
+
+        page.SetActive(false);
+        TimeManager.OnNewDay.Raise();
+        stage.App.Frames(2);
+        Assert.Equal(1, loads);
+        page.SetActive(true);
+        stage.App.Frames(2);
+        Assert.Equal(2, loads);
+    }
+
+    [Fact]
+    public void APriceInMoneyHasItsOwnLook()
+    {
+        var (face, label) = (page.Add<Image>(), new SceneObject("Price", page).Add<Text>());
+        var (usual, money) = (Resources.Load<Sprite>("coin"), Resources.Load<Sprite>("icons/gift"));
+        (face.Sprite, label.Color, label.Outline) = (usual, Color.White, new TextOutline { Width = 2 });
+        var look = page.Add<PriceButtonLook>();
+        (look.Icon, look.Label, look.Sprite, look.Color) = (new SceneObject("Currency", page), label, money, Color.Black);
+        page.SetActive(true);
+        foreach (var hasCurrency in new[] { true, false, true })
+        {
+            look.Icon.SetActive(hasCurrency);
+            stage.App.Frames(2);
+            var shown = (face.Sprite, label.Color, label.Outline?.Width);
+            Assert.Equal(hasCurrency ? (usual, Color.White, 2) : (money, Color.Black, null), shown);
+        }
+    }
+
+    [Fact]
+    public void IconsBurstOutAnewWheneverTheyAreShown()
+    {
+        var burst = page.Add<IconBurst>();
+        for (var i = 0; i < 5; i++) new SceneObject("Icon", page).Add<UiRect>();
+        foreach (var _ in new[] { 1, 2 })
+        {
+            page.SetActive(true);
+            Assert.Equal(0, page.Children[4].LocalScale.X);
+            stage.App.Run(0.55f);
+            Assert.InRange(page.Children[4].Rect!.AnchoredPosition.Length(), burst.Radius * 0.8f, burst.Radius);
+            stage.App.Run(1);
+            Assert.Equal((burst.LastScale, 0), (page.Children[4].LocalScale.X, page.Children[4].Rect!.AnchoredPosition.Length()));
+            page.SetActive(false);
+        }
+    }
+}
