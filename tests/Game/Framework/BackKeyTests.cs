@@ -33,6 +33,7 @@ public sealed class BackKeyTests : IDisposable
     public void OnAMainScreenTheKeyAsksWhetherToQuit()
     {
         Panel("panel");
+        Panel("earlier bypass", back => back.BypassExit = true);
         Panel("bypass", back => back.BypassExit = true);
         UIManager.Instance.ShowUI(GameState.MyWorld);
         stage.Hand.Key(Key.Back);
@@ -43,11 +44,13 @@ public sealed class BackKeyTests : IDisposable
     [Fact]
     public void WhileTheGameLoadsTheKeyDoesNothing()
     {
-        Panel("panel");
         UIManager.Instance.ShowUI(GameState.NetLoadingPanel);
-        UIManager.Instance.ShowUI(GameState.StorePanel);
+        Panel("panel");
         stage.Hand.Key(Key.Back);
         Assert.Empty(pressed);
+        UIManager.Instance.HideUI(GameState.NetLoadingPanel);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["panel"], pressed);
     }
 
     [Fact]

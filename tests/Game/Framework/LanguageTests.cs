@@ -25,6 +25,10 @@ public sealed class LanguageTests : IDisposable
         KitSettings.Channel = channel;
         LanguageManager.Instance.InitLanguage();
         Assert.Equal(expected, LanguageManager.Instance.GetCurrentLanguage());
+
+        LanguageManager.Instance.ChooseLanguage(LanguageType.French);
+        LanguageManager.Instance.InitLanguage();
+        Assert.Equal(LanguageType.French, LanguageManager.Instance.GetCurrentLanguage());
     }
 
     [Theory]
@@ -132,7 +136,7 @@ public sealed class LanguageTests : IDisposable
     public void FrenchElidesWordsBeforeAVowel(string name, string text)
     {
         GameStart.Open(app);
-        LanguageManager.Instance.SetLanguageType(LanguageType.French);
+        LanguageManager.Instance.ChooseLanguage(LanguageType.French);
         Assert.Equal(text, Texts.Get(TextId.KnowledgeOf, name));
     }
 
@@ -144,7 +148,7 @@ public sealed class LanguageTests : IDisposable
         Assert.EndsWith("(-100000)", Texts.Failure(-100_000), StringComparison.Ordinal);
         LanguageManager.Instance.SetLanguageType(LanguageType.Arabic);
         Assert.Equal(("1,080", "57.5%"), (Texts.Number(1080), Texts.Percent(57.5)));
-        LanguageManager.Instance.SetLanguageType(LanguageType.French);
+        LanguageManager.Instance.ChooseLanguage(LanguageType.French);
         Assert.Equal("1\u00A0080", Texts.Number(1080));
     }
 

@@ -60,6 +60,10 @@ public sealed class SoundTests : IDisposable
         sound.SetSoundEffectStatus(false);
         sound.PlaySoundEffect("missing", 1);
         Assert.NotNull(sound.SoundEffect.Clip);
+
+        var next = Make();
+        next.PlaySoundEffect("pin", 1);
+        Assert.Null(next.SoundEffect!.Clip);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -25,8 +26,12 @@ public sealed class DialogTests : IDisposable
             (stage.Hand.Sight.CanTouch("CancelBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
         Assert.Equal("1,500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1,500");
 
+        // The clocks that stood still for a video go on without one.
+        var goesOn = false;
+        AdsMgr.Instance.WatchVideoShowState.Add(isShown => goesOn = !isShown);
         stage.Hand.Key(Key.Back);
         Assert.Equal([hasCancel ? "no" : "yes"], answers);
+        Assert.Equal(dialog is CommonDialogEnum.NetWork_NoUse or CommonDialogEnum.Video_NoUse, goesOn);
     }
 
     [Theory]
