@@ -37,6 +37,22 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void ActivitiesLeaveTheWorldsAndCitiesToNewcomers()
+    {
+        Assert.Equal([true, true], Allowed());
+        Click("mainPageBtn");
+        Assert.Equal([false, true], Allowed());
+        Click("firstWorldBtn");
+        Assert.Equal([false, true], Allowed());
+
+        static IEnumerable<bool> Allowed() => new[] { 39, 40 }.Select(finished =>
+        {
+            Player.SetLevelCompleteCount(finished);
+            return Player.CanShowActivityPanelAboutMainUi();
+        });
+    }
+
+    [Fact]
     public void TheModelKeepsItsSizeInAWideWindowAfterAVisitElsewhere()
     {
         Game.App.Screen.Resize(1280, 720);

@@ -59,6 +59,11 @@ public sealed class CounterTests : SmallWorld
         Player.SetLastGameStartUpTime(start);
         Player.OnServerTime(true, start.AddHours(hours));
         Assert.Equal((isReturning, start.AddHours(hours)), (Player.IsReturnPlayer, Player.GetLastGameStartUpTime()));
+
+        var later = TimeManager.Now.Date.AddDays(2);
+        Player.SetLastGameStartUpTime(later);
+        Player.OnServerTime(false, default);
+        Assert.Equal((false, later), (Player.IsReturnPlayer, Player.GetLastGameStartUpTime()));
     }
 
     [Fact]
@@ -116,6 +121,13 @@ public sealed class CounterTests : SmallWorld
         Player.UpdatePlayerIcon();
         Player.UpdatePlayerIconBg();
         Assert.False(heads.IsShowRedPoint());
+        foreach (var seen in new[] { "playerIconCountKey", "playerIconBgCountKey" })
+        {
+            var all = Store.GetInt(seen);
+            Store.SetInt(seen, all - 1);
+            Assert.True(heads.IsShowRedPoint());
+            Store.SetInt(seen, all);
+        }
 
         Player.SetF1HeadBgUnlockState(true, "IconBg03");
         Player.SetF1HeadBgUnlockState(true, "IconBg03");

@@ -18,9 +18,10 @@ public sealed class DailyTaskTests : IDisposable
     public void PlayLightsTheDotAndClaimsPayOnceAndLast()
     {
         Assert.False(Tasks.CanShowRedPoint());
+        Tasks.AddDailyTaskCount(DailyTaskNewType.CompleteModels);
+        Assert.True(Tasks.CanShowRedPoint());
         Report(DailyTaskNewType.CompleteModels, 1);
         Report(DailyTaskNewType.Prompt, 1);
-        Assert.True(Tasks.CanShowRedPoint());
         var (coins, bags) = (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel));
 
         Click("DailyTaskEnter", "Task101/receiveBtn");
