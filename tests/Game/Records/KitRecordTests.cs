@@ -68,7 +68,7 @@ public sealed class KitRecordTests
 
     private static bool IsCall(string part) => part.StartsWith(KitStandIn.Tells, StringComparison.Ordinal);
 
-    private static string Shorten(string text) =>
+    internal static string Shorten(string text) =>
         text.Length <= LongestText ? text : $"{text[..LongestText]} +{text.Length - LongestText} #{Checksum.Of(text[LongestText..])}";
 
     private static Dictionary<string, string> Visit(string channel, int? answer, int run, params Type[] types)

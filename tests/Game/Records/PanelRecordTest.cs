@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
@@ -23,22 +24,28 @@ public abstract class PanelRecordTest
         else foreach (var name in features.Keys) FileOf(name).Write([.. runs.Select(run => run[name])]);
     }
 
-    protected static T Play<T>(PlayerStage stage, int run, Func<TestGame, T> visit)
+    protected static T Play<T>(PlayerStage stage, int run, Func<TestGame, T> visit, Action? prepare = null)
     {
-        using var game = new TestGame(stage, NumberedTexts.Use, seed: run + 1);
+        using var game = new TestGame(stage, app => Prepare(app, prepare), seed: run + 1);
         TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         return visit(game);
     }
 
     /// <summary>By the folder of its template.</summary>
-    private static string FeatureOf(PanelInfo panel)
+    private protected static string FeatureOf(PanelInfo panel)
     {
         var folders = panel.Template.Split('/')[..^1];
         return folders is [_, _, "Activity" or "OverallActivity", var activity, ..] ? $"Events/{activity}"
             : folders.ElementAtOrDefault(2) ?? "Others";
     }
 
-    private static RecordFile FileOf(string feature) => new($"Game/Records/Panels/{feature}.txt", NumberedTexts.Explain);
+    private protected static RecordFile FileOf(string feature) => new($"Game/Records/Panels/{feature}.txt", NumberedTexts.Explain);
+
+    private static void Prepare(App app, Action? prepare)
+    {
+        NumberedTexts.Use(app);
+        prepare?.Invoke();
+    }
 
     /// <summary>
     /// What a veteran finds, and what differs for somebody who has come less far and owns just the price of what a page sells, and one of

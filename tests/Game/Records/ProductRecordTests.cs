@@ -21,7 +21,7 @@ public sealed partial class ProductRecordTests
     private static Dictionary<string, string> BuyAll(int run)
     {
         using var game = new TestGame(PlayerStage.Rich, Prepare, seed: run + 1);
-        TimeManager.Skip(TimeSpan.FromMinutes(run * 47));
+        TimeManager.Skip(run * new TimeSpan(hours: 0, minutes: 47, seconds: 23));
         Dictionary<string, string> lines = [];
         var stored = new StoredView();
         foreach (var row in ProductTable.Rows.Values.Where(row => ProductGrants.HandlerOf(row) != ProductHandler.PriceOnly))

@@ -1,0 +1,112 @@
+using System.Collections.Frozen;
+using System.Reflection;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>Calls the public methods of a class with made-up arguments, and tells what each brings about.</summary>
+/// <param name="agrees">What is given for yes or no.</param>
+internal abstract class CallWalk(bool agrees) : IDisposable
+{
+    protected const string Nothing = "nothing", GetterPrefix = "get_";
+    protected const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
+
+    private readonly Dictionary<string, string> lines = [];
+
+    /// <summary>For the lines of calls with other arguments than usual: whether a text tells no more than that of the usual call.</summary>
+    private readonly Dictionary<string, Predicate<string>> unusual = [];
+
+    /// <summary>What the current call has brought about.</summary>
+    protected List<string> Notes { get; } = [];
+
+    protected abstract App App { get; }
+
+    /// <summary>Arguments that must exist, by the names of their parameters.</summary>
+    protected virtual IReadOnlyDictionary<string, object> KnownArguments => FrozenDictionary<string, object>.Empty;
+
+    public abstract void Dispose();
+
+    /// <summary>What came of the calls from which something came. Those with unusual arguments must show something new.</summary>
+    public Dictionary<string, string> ReadLines()
+    {
+        foreach (var (step, name, text) in StepLog.Read(App).Where(line => lines.ContainsKey(line.Step)))
+            lines[step] = lines[step] == Nothing ? $"{name} {text}" : $"{lines[step]}; {name} {text}";
+        return lines.Where(line => line.Value != Nothing && !unusual.GetValueOrDefault(line.Key, _ => false)(line.Value)).ToDictionary();
+    }
+
+    protected static object? InstanceOf(Type type) =>
+        type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)?.GetValue(null);
+
+    protected abstract IEnumerable<MethodInfo> MethodsOf(Type type);
+
+    /// <summary>What a kit or a store may answer to a class, by the names that stand in the record.</summary>
+    protected virtual IReadOnlyDictionary<string, string> AnswersFor(Type type) => SampleArguments.Answers;
+
+    protected virtual string NameOf(GameState panel) => $"{panel}";
+
+    /// <summary>Notes what an answer says, if it says anything.</summary>
+    protected virtual string? Describe(object answer) => answer is IConvertible ? FormattableString.Invariant($"{answer}") : null;
+
+    /// <summary>Lets a call end, and notes what else has come of it.</summary>
+    protected abstract void Finish();
+
+    /// <summary>Closes what a call has left open.</summary>
+    protected virtual void TidyUp() => UIManager.Instance.HideAllUI();
+
+    protected void ListenTo(Type type)
+    {
+        foreach (var signal in type.GetProperties(Public | BindingFlags.FlattenHierarchy))
+        {
+            if (!signal.PropertyType.IsAssignableTo(typeof(SignalBase))) continue;
+            var owner = signal.GetMethod!.IsStatic ? null : InstanceOf(type);
+            SignalListener.Listen((SignalBase)signal.GetValue(owner)!, signal.Name, Notes.Add);
+        }
+    }
+
+    /// <param name="type">Whose methods are called.</param>
+    /// <param name="instance">The object that has them, if they aren't static.</param>
+    /// <param name="moment">Stands behind the names, for calls that come again later.</param>
+    protected void CallAll(Type type, object? instance, string moment = "")
+    {
+        foreach (var method in MethodsOf(type))
+        {
+            var samples = SampleArguments.Of(method, agrees, KnownArguments, AnswersFor(type)).ToList();
+            var line = $"{type.Name}.{(method.IsSpecialName ? method.Name[GetterPrefix.Length..] : method.Name)}{moment}";
+            if (lines.ContainsKey(line)) line += $"/{samples[0].Arguments.Length}";
+            foreach (var (name, arguments) in samples)
+            {
+                if (name != "") unusual[line + name] = text => IsSame(text, arguments[0]!, lines[line], samples[0].Arguments[0]!);
+                Note(line + name, () => method.Invoke(instance, arguments));
+            }
+        }
+    }
+
+    protected void Note(string line, Func<object?> call)
+    {
+        StepLog.Begin(App, line);
+        var (logged, panels) = (App.Log.Lines.Count, UIManager.Instance.OpenStates.ToList());
+        try
+        {
+            if (call() is { } answer && Describe(answer) is { } words) Notes.Add($"answers {words}");
+        }
+        catch (TargetInvocationException failure)
+        {
+            Notes.Add($"fails with {failure.InnerException!.GetType().Name}");
+        }
+
+        Finish();
+        Notes.AddRange(UIManager.Instance.OpenStates.Except(panels).Select(panel => $"opens {NameOf(panel)}"));
+        var errors = App.Log.Lines.Skip(logged).Where(entry => entry.Level == LogLevel.Error);
+        Notes.AddRange(errors.Select(entry => $"logs {entry.Text.Split('\n')[0]}"));
+        lines[line] = string.Join("; ", Notes.DefaultIfEmpty(Nothing));
+        Notes.Clear();
+        TidyUp();
+    }
+
+    private static bool IsSame(string text, object argument, string usualText, object usualArgument)
+    {
+        var (own, usual) = (SignalListener.Describe(argument), SignalListener.Describe(usualArgument));
+        return text.Replace(own, usual, StringComparison.Ordinal) == usualText
+            || (argument is Enum && text.Replace($"={argument:D}&", $"={usualArgument:D}&", StringComparison.Ordinal) == usualText);
+    }
+}
