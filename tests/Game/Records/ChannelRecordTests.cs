@@ -1,0 +1,41 @@
+using Brenvale.Game.Kits;
+using Brenvale.Tests.Records;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What the panels that sell, give and show ads say and do on another channel, where that differs from the usual one.</summary>
+public sealed class ChannelRecordTests : PanelRecordTest
+{
+    /// <summary>By the names of their records.</summary>
+    private static readonly string[] features =
+        ["Ad", "CumulateRecharge", "GiftPackage", "IAP", "KeepAccount", "LimitedPurchase", "Setting", "Store", "Subscription", "VIP"];
+
+    [Fact]
+    public void TheyDoWhatTheRecordSays()
+    {
+        var file = new RecordFile("Game/Records/Panels/OtherChannel.txt", NumberedTexts.Explain);
+        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, Visit, UseAds)).ToList();
+        if (RecordFile.IsWriting) file.Write([.. runs]);
+        else RecordFile.Compare((file, runs[0]));
+    }
+
+    /// <summary>Its players pay in another currency, and see ads if a campaign for them brought them.</summary>
+    private static void UseAds()
+    {
+        KitSettings.Channel = "cnArm";
+        KitSettings.InstallCampaign = "Summer_ADS_01";
+    }
+
+    private static Dictionary<string, string> Visit(TestGame game)
+    {
+        LanguageManager.Instance.ChooseLanguage(LanguageType.English);
+        using var walk = new PanelWalk(game, [], isThrifty: false);
+        var panels = PanelTable.All.OrderBy(panel => panel.State).GroupBy(FeatureOf, panel => panel.State)
+            .Where(feature => features.Contains(feature.Key)).ToDictionary(feature => feature.Key, feature => feature.ToList());
+        return walk.Visit(panels).SelectMany(feature => DifferencesOf(feature.Value, FileOf(feature.Key).Read())).ToDictionary();
+    }
+
+    private static IEnumerable<KeyValuePair<string, string>> DifferencesOf(
+        IReadOnlyDictionary<string, string> seen, Dictionary<string, string> usual) =>
+        seen.Where(line => usual.GetValueOrDefault(line.Key) is not { } text || !Steadiness.Fits(text, line.Value));
+}
