@@ -8,7 +8,10 @@ public sealed class ChannelRecordTests : PanelRecordTest
 {
     /// <summary>By the names of their records.</summary>
     private static readonly string[] features =
-        ["Ad", "CumulateRecharge", "GiftPackage", "IAP", "KeepAccount", "LimitedPurchase", "Setting", "Store", "Subscription", "VIP"];
+    [
+        "Ad", "CumulateRecharge", "DailyTask", "GiftPackage", "IAP", "KeepAccount", "LimitedPurchase", "SearchLevelPanel", "Setting",
+        "Store", "Subscription", "VIP",
+    ];
 
     [Fact]
     public void TheyDoWhatTheRecordSays()

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
