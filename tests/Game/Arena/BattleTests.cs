@@ -81,7 +81,7 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
-    public void AMemberSkipsBattlesWithoutACard()
+    public void AMemberSkipsBattlesAndKeepsTheCards()
     {
         for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
         PayMgr.Instance.ConfirmBuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
@@ -89,12 +89,15 @@ public sealed class BattleTests : ArenaTest
         Hand.Click("PaymentSheet/ConfirmBtn");
         Game.App.RunUntil(() => Hand.Sight.CanTouch("CommonDialog/YesBtnObj"));
         Hand.Click("CommonDialog/YesBtnObj");
+        Player.AddGoods(GoodsType.Arena_SkipCard, 1);
+        Game.App.RunUntilIdle();
         FindOpponent();
         Hand.Click("SkipToggle");
         Hand.Click("StartBtn");
         Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel));
 
         Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
+        Assert.Equal(1, Arena.GetSkipCardNum());
     }
 
     [Fact]
