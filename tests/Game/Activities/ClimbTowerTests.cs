@@ -48,6 +48,22 @@ public sealed class ClimbTowerTests : ActivityTest
         Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnlocked(level)));
     }
 
+    /// <summary>Two cards win a level, so that a third would be worth nothing.</summary>
+    [Fact]
+    public void NoBoardHasThreeCardsOfALevel()
+    {
+        const int Draws = 100;
+        foreach (var (tower, board) in new CardTower[] { Diversified, World }.SelectMany(tower => tower.Boards, ValueTuple.Create))
+        {
+            for (var draw = 0; draw < Draws; draw++)
+            {
+                new StoredText($"{tower.Tables.BoardKey}_{board.Id}").Value = "";
+                var cards = Enumerable.Range(0, LevelRandomTeam.RandomCount()).Select(board.GetResultId).ToList();
+                Assert.All(board.GetAllEffectLevels(), level => Assert.InRange(cards.Count(card => card == level), 0, 2));
+            }
+        }
+    }
+
     [Fact]
     public void ALevelThatIsWonAfterTheRoundStillCounts()
     {
