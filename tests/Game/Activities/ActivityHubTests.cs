@@ -136,9 +136,13 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
-    public void TheEndReminderComesOnceADay()
+    public void TheEndReminderComesOnceADayInTheLastDays()
     {
-        SkipTo(Collection.EndDate.AddHours(-2));
+        SkipTo(Collection.EndDate.AddDays(-4).AddHours(-1));
+        OpenCollection();
+        Assert.False(Ui.IsOpenPanel(GameState.ActivityCountdownPanel));
+
+        SkipTo(Collection.EndDate.AddDays(-4).AddHours(1));
         OpenCollection();
         Assert.True(Ui.IsOpenPanel(GameState.ActivityCountdownPanel));
 

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -38,12 +39,23 @@ public sealed class ChampionshipPackTests : ActivityTest
         Settle(3);
         Assert.True(Player.GetIsUnlocked(model) && Championships.GetIsBuySaleGift());
         Assert.Equal(3, Player.GetGoods(GoodsType.AttributeTowerProps1));
+
+        // In its period, levels have better chances.
+        Championships.StartChallengeLevelRequest(model, _ => { });
+        Settle();
+        var (level, buffs) = (Championships.Level!, SecondWorldPuzzleManager.Instance.Buffs);
+        Championships.Play(character: 0, []);
+        Assert.Equal((level.effectCount + 10, level.doubleScoreCount + 20), (buffs.UpgradeRate, buffs.DoubleRate));
     }
 
     [Fact]
     public void AfterTheEndMaterialsStillBuyModels()
     {
+        Open();
+        Assert.False(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).ExchangeBtn.Enabled);
         foreach (var material in new[] { GoodsType.Championships__Material1, GoodsType.Championships__Material2 }) Own(material, 9);
+        Championships.Changed.Raise();
+        Assert.True(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).ExchangeBtn.Enabled);
         SkipTo(Championships.EndDate.AddHours(1));
         Open();
         Assert.True(Game.Hand.Sight.CanTouch("ModelsBtn"));

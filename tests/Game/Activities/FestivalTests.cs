@@ -105,6 +105,17 @@ public sealed class FestivalTests : ActivityTest
     }
 
     [Fact]
+    public void ALockedTowerIsNamedAndNotOpened()
+    {
+        Player.FirstWorldLevelCompleteCount = 0;
+        Game.Hand.Click("GotoFortuneBtn");
+        Game.App.Frames(5);
+        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!;
+        Assert.Equal(Texts.Get(TextId.CharacterSourceLocked, Texts.Get(TextId.FortuneTower)), toast.Text);
+        Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
+    }
+
+    [Fact]
     public void ThePosterLeadsToTheGifts()
     {
         Click("BackBtn");

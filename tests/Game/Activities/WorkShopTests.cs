@@ -35,6 +35,7 @@ public sealed class WorkShopTests : ActivityTest
         Settle(2);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Assert.Equal(2, Workshop.FreeTickets);
+        Assert.False(Panel<WorkShopOffers>(GameState.OverallActivtyBar).PackIcon.Enabled);
         var leaves = Player.GetGoods(GoodsType.WorkShopLeaf);
         Assert.InRange(leaves, 2, 4);
 

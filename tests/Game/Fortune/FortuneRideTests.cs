@@ -119,6 +119,27 @@ public sealed class FortuneRideTests : ActivityTest
     }
 
     [Fact]
+    public void ASafeFloorGivesTheRarestFragmentToWhomLacksOnlyThat()
+    {
+        const int Rarest = (int)FragmentType.Fortune_Special_RareFrag;
+        foreach (var need in Tower.ModelHandler.LockedModels.SelectMany(model => model.FragList).Where(need => need.ItemId != Rarest))
+            Tower.AddStorage(need.ItemId, need.ItemCount);
+        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.GiveFragment) });
+        Ride(FortuneTowerData.FloorsToSafety);
+        Assert.Contains(Rarest, Tower.GetRewardCache().Keys);
+    }
+
+    [Fact]
+    public void AfterFifteenRidesWithoutAPieceOfTheCharacterTheNextBringsSome()
+    {
+        FortuneKeys.RidesWithoutPiece.Value = 15;
+        Ride(FortuneTowerData.FloorsToSafety);
+        Assert.Contains(Tower.GetRewardCache().Keys, FragmentManager.Instance.IsCharacterFrag);
+        Tower.TowerQuit(isGiveUp: false);
+        Assert.Equal(0, FortuneKeys.RidesWithoutPiece.Value);
+    }
+
+    [Fact]
     public void WhatABundleOfGoodsHoldsForTheTowerIsCountedThere()
     {
         var tickets = Tower.GetFreeTickets();

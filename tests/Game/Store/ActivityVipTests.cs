@@ -27,6 +27,18 @@ public sealed class ActivityVipTests : StoreTest
     }
 
     [Fact]
+    public void NoGiftTakesThePlaceOfAnother()
+    {
+        var gifts = ActivityVipGifts.Instance;
+        foreach (var activity in Enum.GetValues<VipEnterType>().Where(activity => gifts.KeyOf(activity) is not null))
+        {
+            Assert.False(gifts.IsHadGetVip(activity));
+            gifts.GetVip(activity);
+            Assert.True(gifts.IsHadGetVip(activity));
+        }
+    }
+
+    [Fact]
     public void TheOfferOfAKitLevelHasNoGiftAndClosesWithThePurchase()
     {
         Open(VipEnterType.KitPuzzle);
