@@ -38,6 +38,19 @@ public sealed class ActivityHubTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.MainUI));
     }
 
+    [Theory]
+    [InlineData(GameState.MainUI)]
+    [InlineData(GameState.MyWorld)]
+    public void WithNothingToGoBackToTheBarLeadsToTheMainPage(GameState page)
+    {
+        Ui.MainPage = page;
+        Ui.HideAllUI();
+        OpenCollection();
+        Click("Close");
+        GameState[] pages = [GameState.MainUI, GameState.MyWorld];
+        Assert.Equal(page, Assert.Single(pages, Ui.IsOpenPanel));
+    }
+
     [Fact]
     public void AFinishedActivityIsCoveredAndLeadsToItsKitAndBack()
     {

@@ -104,7 +104,17 @@ public sealed class AdventureTests : ActivityTest
         Open(OverallActivityType.Adventure);
         Board.Roll(_ => { });
         Game.App.RunUntil(() => Board.FreeRolls == 2);
+
+        // Not before the turn under way has ended.
+        var tab = App.Current.World.FindComponent<AdventurePanel>()!;
+        var isNewDay = false;
+        tab.Listen(TimeManager.OnNewDay, () => isNewDay = true);
+        tab.Block(true);
         TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.App.RunUntil(() => isNewDay, seconds: 90);
+        Settle(2);
+        Assert.Equal(2, Board.FreeRolls);
+        tab.Block(false);
         Game.App.RunUntil(() => Board.FreeRolls == 3, seconds: 90);
     }
 

@@ -10,6 +10,8 @@ namespace Brenvale.Game.Tests.Activities;
 
 public sealed class WorkShopTests : ActivityTest
 {
+    private const int BoughtRound = 10;
+
     public WorkShopTests()
     {
         Player.FirstWorldLevelCompleteCount = 35;
@@ -156,7 +158,19 @@ public sealed class WorkShopTests : ActivityTest
         Ui.ShowUI(GameState.CouplecardHelpPanel);
         Settle(Cards.ModeTypeData.SlowdownDuration);
         Assert.Equal(speed, game.TimeScale, 0.02f);
-        Assert.False(Panel<CouplecardPanel>(GameState.CouplecardPanel).SlowTime.IsActive);
+        var panel = Panel<CouplecardPanel>(GameState.CouplecardPanel);
+        Assert.False(panel.SlowTime.IsActive);
+
+        // An endless round sells one at a time.
+        Cards.Deal(BoughtRound, isGuide: false, App.Current.Rng);
+        Own(GoodsType.Diamond, 50);
+        Ui.HideUI(GameState.CouplecardHelpPanel);
+        Settle();
+        Click("SlowBtn", "ExchangeBtn");
+        Assert.False(panel.SlowBtn.Interactable);
+        Ui.ShowUI(GameState.CouplecardHelpPanel);
+        Settle(Cards.ModeTypeData.SlowdownDuration);
+        Assert.True(panel.SlowBtn.Interactable);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -158,8 +159,11 @@ public sealed class FortuneScreenTests : ActivityTest
         Click("CancelBtnObj");
         Assert.Contains(Texts.Get(TextId.FortuneGoOnQuestion), DialogText);
         Assert.True(Tower.HasOpenRide);
+
+        // What was due besides comes up then.
+        VipDataManager.Instance.BuyMonthCardSuccess();
         Click("CancelBtnObj", "YesBtnObj");
-        Assert.False(Tower.HasOpenRide);
+        Assert.Equal((false, true), (Tower.HasOpenRide, Ui.IsOpenPanel(GameState.FortuneVipPanel)));
         Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
     }
 
