@@ -126,6 +126,19 @@ public sealed class FestivalTests : ActivityTest
     }
 
     [Fact]
+    public void TheLastDiamondThatATargetNeedsReachesIt()
+    {
+        Own(GoodsType.Diamond, 10_000);
+        var need = Festival.Data.totalConsumeTaskList[0].needNum - Festival.Data.diamondCostTotal;
+        Player.CostGoods(GoodsType.Diamond, need - 1);
+        Settle();
+        Assert.Equal(FestivalTaskStatus.UnExchange, Festival.Data.totalConsumeTaskList[0].taskStatus);
+        Player.CostGoods(GoodsType.Diamond, 1);
+        Settle();
+        Assert.Equal(FestivalTaskStatus.CanExchange, Festival.Data.totalConsumeTaskList[0].taskStatus);
+    }
+
+    [Fact]
     public void AWonModelIsPlayedAndLeadsBackToTheSecondTab()
     {
         Own(GoodsType.Diamond, 100);
