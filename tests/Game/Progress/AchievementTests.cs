@@ -45,7 +45,7 @@ public sealed class AchievementTests : IDisposable
         Settle();
         Click("GetAchieveBtn");
         ClickCard(Kyoto);
-        Click("getBtn");
+        ClaimOverABrokenLine();
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AchievementRewardPanel));
 
         game.Restart();
@@ -152,7 +152,7 @@ public sealed class AchievementTests : IDisposable
         Ui.ShowAchievementByEnterType(0, AchievementEnterType.Sys, id);
         Settle();
         ClickCard(id);
-        Click("getBtn");
+        ClaimOverABrokenLine();
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.SysAchievementRewardPanel));
         Settle();
         ClickCard(id);
@@ -240,6 +240,18 @@ public sealed class AchievementTests : IDisposable
 
     private AchievementItem Card(int id) => game.App.World.FindComponent<AchievementPanel>()!.List.Owner
         .GetAllBelow<AchievementItem>().Single(card => card.AchieveId == id);
+
+    /// <summary>The first request fails, and the player accepts the offer to try again.</summary>
+    private void ClaimOverABrokenLine()
+    {
+        var (server, before) = (game.App.Get<LocalServer>(), Goods);
+        server.Stop();
+        Click("getBtn");
+        game.App.RunUntil(() => game.Hand.Sight.CanTouch("CommonDialog/YesBtnObj"));
+        Assert.Equal(before, Goods);
+        server.Start();
+        Click("CommonDialog/YesBtnObj");
+    }
 
     private void ClickCard(int id)
     {
