@@ -36,6 +36,25 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void ASecondTapOnClaimStaysInTheDiary()
+    {
+        Open(OverallActivityType.TravelDiary);
+        foreach (var level in new[] { 7, 21 })
+            TaskSystemManager.Instance.SendTaskData((int)DailyTaskNewType.CompleteModels, 0, null, 1, level);
+        Settle();
+        var claim = Game.Hand.Sight.PointOf(Game.Hand.Sight.Find("receiveButton"));
+        Game.Hand.Click(claim);
+        Settle(0.5f);
+        Game.Hand.Click(claim);
+        Settle(2);
+        Assert.Equal((40, GameState.OverallActivtyBar), (Diary.Miles, Ui.GetCurrentState()));
+
+        Game.Hand.Click(claim);
+        Settle();
+        Assert.NotEqual(GameState.OverallActivtyBar, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void MilesOpenModelsAndPiecesWhichAreKept()
     {
         Own(GoodsType.Diamond, 650);
