@@ -17,6 +17,7 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
         WaitFor(GameState.CommonDialog);
         var code = string.Concat(Question.Where(char.IsAsciiDigit).Take(6));
         Click("YesBtnObj");
+        Assert.False(Game.Hand.Sight.Find("CodeBtn").Get<Button>()!.Interactable);
         Type("CodeInputField", code);
         Click("LoginBtn");
         WaitFor(GameState.CommonDialog);

@@ -97,7 +97,10 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Click("OkBtn");
         Game.Open(GameState.ExchangeDialog);
         Type("exchangeInput", "BRENVALE");
-        Click("exchangeBtn", "RetryBtn");
+        Click("exchangeBtn");
+        dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
+        Assert.Equal(Texts.Get(TextId.RedeemFailUsed), dialog.FailText.Text);
+        Click("RetryBtn");
         Game.Restart();
         Assert.Equal(diamonds + 20, Me.GetGoods(GoodsType.Diamond));
     }

@@ -3,6 +3,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Profile;
@@ -30,6 +31,17 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Game.Restart();
         Assert.Equal((PlayerIcon.Icon03, PlayerIconBg.IconBg01, 0), (Me.GetPlayerIcon(), Me.GetPlayerIconBg(false), Me.GetPlayerCardVal()));
         Assert.False(PlayerHeadManager.Instance.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void AMemberCanWearAnotherFrame()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Game.App.Run(1);
+        Assert.Equal(PlayerIconBg.IconBg02, PlayerAvatar.OwnFrame);
+        OpenOwnCard();
+        Click("Card/HeadBtn", "FrameTab", "Look_IconBg01", "SaveBtn");
+        Assert.Equal(PlayerIconBg.IconBg01, PlayerAvatar.OwnFrame);
     }
 
     [Fact]
@@ -146,6 +158,13 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Viewed.Adopt(new() { userId = "777", Saved = ProfileKeys.All.ToDictionary(key => key, object? (_) => value) });
         Assert.Equal((PuzzleName.Windmill, PlayerIconBg.IconBg00), (Viewed.GetPlayerWorldPuzzleName(), Viewed.GetPlayerIconBg()));
         Assert.False(Viewed.IsVip());
+    }
+
+    [Fact]
+    public void AnOlderSaveTellsItsFinishedLevelsToo()
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Levels] = "12" } });
+        Assert.Equal(12, Viewed.HadFinishedLevelCount());
     }
 
     [Fact]

@@ -196,6 +196,8 @@ public sealed class DraggingTests : LevelScreenTest
     [Fact]
     public void ALevelThatIsLeftGoesOnWithItsPiecesAndItsTime()
     {
+        Play.Replay();
+        Level.Wait(2);
         string[] placed = [Level.PlaceNext().Part, Level.PlaceNext().Part];
         Level.Wait(20);
         Hand.Key(Key.Back);

@@ -154,6 +154,22 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.Equal((before + owed, 0), (Coins, Relief));
     }
 
+    [Theory]
+    [InlineData(false, 9)]
+    [InlineData(true, 10)]
+    public void AVideoThatAnEarlierDayLeftUnpaidTakesNoneOfTodays(bool isOfEarlierDay, int videosLeft)
+    {
+        OpenRewardPage();
+        Store.SetInt(VideoRelief.CoinPuzzleKey, (int)Model, KeyStore.Account);
+        Player.IsCrossDayForAdCoin = isOfEarlierDay;
+        Reopen();
+        Level.Wait(3);
+        Hand.Click("AdCoinBtn");
+        Hand.WatchVideo();
+        AwaitExit();
+        Assert.Equal(videosLeft, Player.AdGetCoinCount);
+    }
+
     [Fact]
     public void AKillDuringTheVideoLeavesThePlainCoinsToTheNextStart()
     {
@@ -292,6 +308,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("CloseCameraBtn");
         Assert.Single(Directory.GetFiles(App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories));
         Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+        Assert.False(Play.CameraControl!.CanDoubleRefersToMobile);
         Assert.All(App.World.FindComponents<GetCameraPicture>(), capturer => Assert.NotNull(capturer.PictureStamp));
     }
 

@@ -20,6 +20,8 @@ public sealed class TipWithoutAdsTests() : LevelScreenTest(app => app.Get<Deskto
         else Confirm();
 
         Assert.Equal((isSold ? 0 : diamonds, true), (Player.GetGoods(GoodsType.Diamond), Panel.Clock.IsTicking));
+        Level.Wait(6);
+        Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
     }
 
     [Fact]
