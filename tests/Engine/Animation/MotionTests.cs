@@ -68,6 +68,17 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(0, piece.LocalPosition.X, 3);
     }
 
+    [Fact]
+    public void ASequenceWaitsForTheDelaysOfItsParts()
+    {
+        var isCalled = false;
+        Animate.Sequence().Append(Animate.LocalX(piece, 1, 0.5f).Delay(0.5f)).Call(() => isCalled = true);
+        app.Step(0.75f);
+        Assert.False(isCalled);
+        app.Step(0.35f);
+        Assert.True(isCalled);
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.3f)]

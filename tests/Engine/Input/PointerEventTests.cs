@@ -98,6 +98,9 @@ public sealed class PointerEventTests : IDisposable
         stage.App.Frames();
 
         Assert.Equal("Flat Glass Back", Hits(new Vector2(360, 640)));
+        stage.Canvas.TakesHits = false;
+        Assert.Equal("", Hits(new Vector2(360, 640)));
+        stage.Canvas.TakesHits = true;
         Assert.Equal("Glass Back", Hits(new Vector2(378, 658)));
         glass.Owner.Add<PanelGroup>().BlocksHits = false;
         Assert.Equal("Back", Hits(new Vector2(360, 640)));

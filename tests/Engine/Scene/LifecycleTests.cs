@@ -181,6 +181,22 @@ public sealed class LifecycleTests : IDisposable
         panel.Suspend();
         canvas.SetActive(true);
         Assert.False(panel.IsActive);
+        Assert.Null(app.World.Find("Panel"));
+
+        canvas.SetParent(panel);
+        Assert.Null(canvas.Parent);
+    }
+
+    [Fact]
+    public void NothingReachesAnObjectThatIsGone()
+    {
+        var (diary, signal) = (new SceneObject("Clock").Add<Diary>(), new Signal());
+        diary.CallLater(diary.Ring, 0.1f);
+        diary.Listen(signal, diary.Ring);
+        diary.Owner.DestroyNow();
+        signal.Raise();
+        app.Run(0.5f);
+        Assert.DoesNotContain("ring", diary.Shared);
     }
 
     [Fact]

@@ -92,6 +92,15 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Fact]
+    public void OneCornerMovesWithoutTheOther()
+    {
+        var box = NewRect("Box", NewRect("Screen", null, new Vector2(720, 1280)).Owner, new Vector2(100));
+        box.Pivot = new Vector2(0, 1);
+        (box.OffsetMax, box.OffsetMin) = (new Vector2(210, 220), new Vector2(10, 20));
+        Assert.Equal((new Vector2(10, 20), new Vector2(210, 220), new Vector2(200)), (box.OffsetMin, box.OffsetMax, box.Size));
+    }
+
+    [Fact]
     public void AnObjectStaysWhereItIsWhenAPictureIsAdded()
     {
         var canvas = new SceneObject("Canvas");

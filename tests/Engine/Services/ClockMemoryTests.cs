@@ -67,7 +67,7 @@ public sealed class ClockMemoryTests : IDisposable
         calendar.Now = start.AddHours(3);
         Assert.Equal(calendar.Now, killed.Clock.UtcNow);
         killed.Frames();
-        killed.SetPaused(true);
+        killed.Get<Settings>().SaveAgainstKill();
 
         using var next = new App(new AppOptions { DataFolder = folder, Calendar = new FixedTime(start.AddHours(2)) });
         next.Get<ClockMemory>();

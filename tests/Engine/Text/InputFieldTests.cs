@@ -52,6 +52,20 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void TabGoesToTheNextFieldAndTheBackKeyEnds()
+    {
+        var next = stage.Add<Image>("Next", 400, 60).Owner.Add<InputField>();
+        next.Rect!.AnchoredPosition = new System.Numerics.Vector2(0, 200);
+        stage.Hand.Click("Field");
+        stage.Hand.Type("a");
+        stage.Hand.Key(Key.Tab);
+        stage.Hand.Type("b");
+        stage.Hand.Key(Key.Back);
+        stage.Hand.Type("lost");
+        Assert.Equal(("a", "b", false), (input.Text, next.Text, next.IsEditing));
+    }
+
+    [Fact]
     public void AListenerMayRewriteTheTextWithoutHearingOfIt()
     {
         input.IsWhole = true;

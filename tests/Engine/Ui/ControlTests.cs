@@ -117,6 +117,15 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void ASliderMayBeginAtAnyNumber()
+    {
+        var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
+        (slider.Max, slider.Min) = (10, 2);
+        stage.Hand.Press(new Vector2(360, 640));
+        Assert.Equal(6, slider.Value, 3);
+    }
+
+    [Fact]
     public void AKnobIsHeldWhereItWasTouched()
     {
         var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();

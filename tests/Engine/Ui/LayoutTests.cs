@@ -61,6 +61,22 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void ARowClosesUpWhenAChildGoes()
+    {
+        var row = stage.Add<RowLayout>("Tray", width: 600, height: 100);
+        var pieces = Enumerable.Range(0, 3).Select(i => stage.Add<Image>("Piece" + i, below: row.Owner).Rect!).ToArray();
+        pieces[2].Pivot = new Vector2(0.5f, 1);
+        stage.App.Frames();
+        Assert.Equal(new Vector3(-50, 50, 0), pieces[2].Owner.LocalPosition);
+        pieces[0].Owner.SetActive(false);
+        stage.App.Frames();
+        Assert.Equal(-150, pieces[2].Owner.LocalPosition.X);
+        pieces[1].Owner.DestroyNow();
+        stage.App.Frames();
+        Assert.Equal(-250, pieces[2].Owner.LocalPosition.X);
+    }
+
+    [Fact]
     public void AMovedChildStaysThereUntilTheRowHasAReason()
     {
         var row = stage.Add<RowLayout>("Row", width: 300, height: 100);
