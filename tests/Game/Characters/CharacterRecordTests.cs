@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Tests.Characters;
 
@@ -34,6 +35,16 @@ public sealed class CharacterRecordTests : CharacterTest
         Assert.False(Characters.IsHadCanUnlockCharacter());
 
         static void UnlockKit(Kit kit) => Player.GetKitLevelList(kit).ForEach(level => Player.SetUnlockState((PuzzleName)level, true));
+    }
+
+    [Fact]
+    public void TheOwnerOfAPetThatCanBeUnlockedHasADot()
+    {
+        Record(CharacterEnum.PNC).SetSimpleData(new() { level = 9, starLevel = 3, avatarUnLockList = [0] });
+        Assert.False(Record(CharacterEnum.PNC).IsCanUpLevelOrStar());
+
+        Player.SetGoods(PetDataManager.Instance.GetPetDataByPetId(PetEnum.PNCM)!.PetNormalUnlockType, 10);
+        Assert.True(Record(CharacterEnum.PNC).IsCanUpLevelOrStar());
     }
 
     [Fact]

@@ -73,6 +73,16 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void APetIsInvitedToWhereItStillFindsSomethingToday()
+    {
+        var home = HomeWith(0);
+        home.petPointList[0].rewardTime = -1;
+        home.petPointList.Add(new() { id = 2, state = 1, timeLimit = 8 });
+        Home.Adopt(home);
+        Assert.Equal(2, Home.GetFreePoint()!.id);
+    }
+
+    [Fact]
     public void ANewLevelIsCelebratedBeforeAPetIsLedElsewhere()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomePetPoint, false);

@@ -75,6 +75,20 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
+    public void AChosenPieceHasNoControlsWhileTheCameraTurnsBack()
+    {
+        Furnish(Bench);
+        Place(Bench);
+        Game.Hand.Drag(new Vector2(360, 400), new Vector2(200, 400), 0.3f);
+        Settle();
+        Game.Hand.Click("CameraRotateBtn");
+        Assert.False(Scene.Controls.Owner.ActiveSelf);
+
+        Settle();
+        Assert.True(Scene.Controls.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void AModelStartsBesideTheOthersAndCanNotStandInThem()
     {
         Furnish(Bench, Well);
