@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;
@@ -139,6 +140,25 @@ public sealed class AdPlayerTests : IDisposable
         Assert.True(Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
 
         TimeManager.Skip(TimeSpan.FromHours(2));
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+    }
+
+    [Fact]
+    public void ABuyerWhoseAdFreeTimeIsUnknownCanAskForItAgain()
+    {
+        PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.RemoveadsLimit);
+        game.Open(GameState.LimitedRemoveAdPanel);
+        game.App.Run(0.5f);
+        using (new BadLine(game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal })
+        {
+            game.Hand.Click("retryBtn");
+            game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog));
+        }
+
+        game.Hand.Click("CommonDialog/YesBtnObj");
+        game.App.Run(0.5f);
+        Assert.True(Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+        game.Hand.Click("retryBtn");
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
     }
 

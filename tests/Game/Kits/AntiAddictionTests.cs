@@ -34,6 +34,22 @@ public sealed class AntiAddictionTests : KitsTest
         Assert.Empty(answers);
     }
 
+    [Theory]
+    [InlineData(typeof(CommonConfig.Builder))]
+    [InlineData(typeof(AntiAddictionConfig.Builder))]
+    public void EachStepOfABuilderSetsTheValueOfItsName(Type type)
+    {
+        foreach (var step in type.GetMethods().Where(method => method.ReturnType == type))
+        {
+            var builder = Activator.CreateInstance(type);
+            object value = step.GetParameters()[0].ParameterType == typeof(bool) ? true : 7;
+            step.Invoke(builder, [value]);
+            var config = type.GetMethod("Build")!.Invoke(builder, [])!;
+            var changed = config.GetType().GetProperties().Where(property => value.Equals(property.GetValue(config)));
+            Assert.Equal(step.Name, Assert.Single(changed).Name, ignoreCase: true);
+        }
+    }
+
     private void Begin(string channel, AntiAddictionUserType age)
     {
         KitSettings.Channel = channel;

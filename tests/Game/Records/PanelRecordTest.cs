@@ -24,9 +24,14 @@ public abstract class PanelRecordTest
         else foreach (var name in features.Keys) FileOf(name).Write([.. runs.Select(run => run[name])]);
     }
 
+    /// <param name="stage">How far the player has come.</param>
+    /// <param name="run">From 0; each run has other draws at another time.</param>
+    /// <param name="visit">Looks at the game and tells what it has seen.</param>
+    /// <param name="prepare">Chooses another channel, which may begin in another language.</param>
     protected static T Play<T>(PlayerStage stage, int run, Func<TestGame, T> visit, Action? prepare = null)
     {
         using var game = new TestGame(stage, app => Prepare(app, prepare), seed: run + 1);
+        if (prepare is not null) LanguageManager.Instance.ChooseLanguage(LanguageType.English);
         TimeManager.Skip(TimeSpan.FromMinutes(run * MinutesBetweenRuns));
         return visit(game);
     }
@@ -76,10 +81,10 @@ public abstract class PanelRecordTest
 
     /// <summary>What a player finds, by panel, when something goes wrong at the server.</summary>
     private protected static ILookup<GameState, KeyValuePair<string, string>> PlayWithFaults(
-        PlayerStage stage, int run, IReadOnlyList<Sending> sendings)
+        PlayerStage stage, int run, IReadOnlyList<Sending> sendings, Action? prepare = null)
     {
-        var failed = Play(stage, run, game => Visit(game, walk => walk.Visit(sendings)));
-        var late = Play(stage, run, game => Visit(game, walk => walk.VisitLate(sendings)));
+        var failed = Play(stage, run, game => Visit(game, walk => walk.Visit(sendings)), prepare);
+        var late = Play(stage, run, game => Visit(game, walk => walk.VisitLate(sendings)), prepare);
         return failed.Concat(late).ToLookup(line => line.Panel, line => KeyValuePair.Create(line.Name, line.Text));
     }
 

@@ -255,6 +255,17 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void ACardFromAnEventLeadsToTheProfileThatCanShowIt()
+    {
+        var card = new CommonLevelRewardData((int)GoodsType.PlayerCard_Vip, GameState.MyWorld, CommonLevelRewardType.PlayerCard);
+        Ui.ShowUIWithInputData(GameState.CommonLevelRewardPanel, UIGroup.SECOND, card);
+        Settle();
+        Click("InLevelBtn");
+
+        Assert.True(Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel) && !Ui.IsOpenPanel(GameState.CommonLevelRewardPanel));
+    }
+
+    [Fact]
     public void TheSwitchedOffSubscriptionTakesNoPaymentAndItsRestoreEnds()
     {
         Game.Open(GameState.SubscriptionPoplPanel);
