@@ -106,6 +106,16 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void ACodeForAModelUnlocksItAndLeadsToTheModels()
+    {
+        Game.Open(GameState.ExchangeDialog);
+        Type("exchangeInput", "TAMBERLO");
+        Click("exchangeBtn", "GoToLevelBtn");
+        WaitFor(GameState.KitUI);
+        Assert.Equal((false, true), (IsOpen(GameState.ExchangeDialog), Me.UnlockKey(PuzzleName.Tamberlo).IsSet));
+    }
+
+    [Fact]
     public void ThePersonalisedSettingsOfMyWorldOpenAndCloseByTheBackKey()
     {
         Game.Open(GameState.MyWorld);

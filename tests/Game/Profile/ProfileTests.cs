@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
@@ -218,7 +219,14 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
             UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
 
         Type("connectField", "ada");
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
         Click("commentBtn");
+        WaitFor(GameState.CommonDialog);
+        Assert.Equal(Texts.Get(TextId.NoNetwork), Question);
+
+        server.Start();
+        Click("YesBtnObj", "commentBtn");
         Game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.CommentFeedbackPanel));
     }
 

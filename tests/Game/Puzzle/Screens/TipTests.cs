@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -122,6 +123,21 @@ public sealed class TipTests : LevelScreenTest
         Answer(yes: true);
         App.RunUntilIdle();
 
+        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
+    }
+
+    [Fact]
+    public void ATipThatTheServerMissesIsReportedByTheRetry()
+    {
+        var server = App.Get<LocalServer>();
+        server.Stop();
+        Panel.TipBtn.Get<TipReport>()!.Add();
+        WaitFor(GameState.CommonDialog);
+        Assert.Equal((1, false), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
+
+        server.Start();
+        Answer(yes: true);
+        App.RunUntilIdle();
         Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
     }
 
