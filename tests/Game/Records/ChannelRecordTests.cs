@@ -11,7 +11,7 @@ public sealed class ChannelRecordTests : PanelRecordTest
     /// <summary>By the names of their records.</summary>
     private static readonly string[] features =
     [
-        Ads, "CumulateRecharge", "DailyTask", "GiftPackage", "IAP", "KeepAccount", "LimitedPurchase", "SearchLevelPanel", "Setting",
+        Ads, "CumulateRecharge", "GiftPackage", "IAP", "KeepAccount", "LimitedPurchase", "SearchLevelPanel", "Setting",
         "Store", "Subscription", "VIP",
     ];
 
