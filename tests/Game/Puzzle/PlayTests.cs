@@ -196,6 +196,13 @@ public sealed class PlayTests : IDisposable
         App.Run(3);
 
         Assert.Equal((4, 1, Direction.Direction_Front), (turns, givenUp, Play.CurrentDirect));
+
+        // The next tip looks around again.
+        foreach (var slot in Slots) (slot.IsAvailable, slot.Direction) = (true, 1 << (int)Direction.Direction_Back);
+        Play.Placing.OpenAll();
+        Play.StopTip();
+        Play.ShowTip();
+        App.RunUntil(() => Play.Scene!.TipPiece != null);
     }
 
     [Fact]

@@ -116,6 +116,15 @@ public sealed class KitDetailTests : KitTest
         Assert.Equal((GameState.MainUI, false), (Ui.GetCurrentState(), KitExchangeOffer.Show()));
     }
 
+    [Fact]
+    public void ACompleteKitIsNotOffered()
+    {
+        OpenCityList();
+        Finish(Player.LevelsOf(Kit.Showa));
+        PuzzleManager.Instance.SetCurrentPuzzleName(PuzzleName.ShowaToyShop);
+        Assert.False(KitExchangeOffer.Show());
+    }
+
     [Theory]
     [InlineData(0, false, true)]
     [InlineData(2, true, true)]
