@@ -78,7 +78,7 @@ public sealed class KitRecordTests
         return walk.ReadLines();
     }
 
-    private static bool IsOfKit(Type type) => facades.Contains(type)
+    internal static bool IsOfKit(Type type) => facades.Contains(type)
         || (type is { IsAbstract: false } && type.IsAssignableTo(typeof(Component)) && type.IsDefined(typeof(ObjectNameAttribute), false)
             && type.Namespace is "Brenvale.Game.Ads" or "Brenvale.Game.Kits" or "Brenvale.Game.Store");
 }

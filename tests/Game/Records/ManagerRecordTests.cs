@@ -14,13 +14,14 @@ public sealed class ManagerRecordTests
     /// <summary>The attribution of a player who came without a campaign.</summary>
     private const string Unpaid = """{"af_status":"Organic"}""";
 
-    private static readonly string[] namespaces = ["Brenvale.Game.Ads", "Brenvale.Game.Network", "Brenvale.Game.Store"];
+    private static readonly string[] namespaces =
+        ["Brenvale.Game.Ads", "Brenvale.Game.Kits", "Brenvale.Game.Network", "Brenvale.Game.Store"];
 
-    /// <summary>They only help pages, need a network, or stand in <see cref="KitRecordTests"/>.</summary>
+    /// <summary>They only help pages, need a network or hold settings, or stand in <see cref="KitRecordTests"/>.</summary>
     private static readonly Type[] others =
     [
-        typeof(HttpRequestHelper), typeof(LoginManager), typeof(OfferUi), typeof(PELLIXIronSourceSetting), typeof(PELLIXPurchaseManager),
-        typeof(PlainRequest), typeof(PrizeTiles), typeof(StoreScenes), typeof(StoreServices),
+        typeof(HttpRequestHelper), typeof(KitSettings), typeof(LoginManager), typeof(OfferUi), typeof(PELLIXIronSourceSetting),
+        typeof(PELLIXPurchaseManager), typeof(PlainRequest), typeof(PrizeTiles), typeof(StoreScenes), typeof(StoreServices),
     ];
 
     [Fact]
@@ -63,8 +64,8 @@ public sealed class ManagerRecordTests
     }
 
     private static bool IsManager(Type type) =>
-        namespaces.Contains(type.Namespace) && !others.Contains(type) && type is { IsGenericType: false, IsNested: false }
-            && (IsStatic(type) || IsSingleton(type));
+        namespaces.Contains(type.Namespace) && type is { IsGenericType: false, IsNested: false } && (IsStatic(type) || IsSingleton(type))
+            && !others.Contains(type) && !KitRecordTests.IsOfKit(type);
 
     private static bool IsStatic(Type type) => type is { IsAbstract: true, IsSealed: true };
 

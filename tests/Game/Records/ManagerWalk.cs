@@ -14,7 +14,11 @@ internal sealed class ManagerWalk : CallWalk
     /// <summary>Stands behind the names of the second calls.</summary>
     public const string NextDay = " next day";
 
-    private const float SecondsForNewDay = 3;
+    private const float SecondsToBegin = 3;
+
+    /// <summary>Some features notice a new day only at the next minute.</summary>
+    private const float SecondsForNewDay = 62;
+
     private const int MostValues = 12, LongestAnswer = 200;
 
     private static readonly Type[] hearStore = [typeof(PayMgr), typeof(PurchaseRestore), typeof(SubscriptionDataManager)];
@@ -44,7 +48,7 @@ internal sealed class ManagerWalk : CallWalk
             seed: run + 1);
         TimeManager.Skip(run * new TimeSpan(hours: 0, minutes: 47, seconds: 23));
         LanguageManager.Instance.ChooseLanguage(LanguageType.English);
-        game.Settle(SecondsForNewDay);
+        game.Settle(SecondsToBegin);
         stored = new();
     }
 
