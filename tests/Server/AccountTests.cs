@@ -37,6 +37,10 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(AccountCode.StaleLogin, await CodeWith(player.Login.UserId, ""));
         Assert.Equal(AccountCode.StaleLogin, (await Post<object>(AccountPaths.Save, new SaveUpload([]))).code);
 
+        Clock.Now += TimeSpan.FromDays(2);
+        player = await LogIn();
+        Assert.Equal(AccountCode.StaleLogin, await CodeWith(player.Login.UserId, earlier));
+
         await SignIn(OtherDevice, "ada");
         await SignIn("the device of the first player", "ada");
         await player.Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "ada"));
@@ -125,6 +129,27 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public async Task AnotherDeviceTakesTheLostOnesPlaceWithItsSocialAccount()
+    {
+        Assert.False(Server.ReplaceDevice(OtherDevice));
+        await LogIn("the device of an earlier player");
+        Clock.Now += TimeSpan.FromMinutes(1);
+        var player = await LogIn();
+        await player.Store("name", "Ada");
+        await SignIn("the device of the first player", "ada");
+        var ada = new SocialAccount(AccountKind.GooglePlay, "ada");
+        await player.Post(AccountPaths.Bind, new BindRequest(ada.Kind, ada.SocialId));
+        await player.Post(AccountPaths.LastAccount, ada);
+
+        Assert.True(Server.ReplaceDevice(OtherDevice));
+        Assert.False(Server.ReplaceDevice(OtherDevice));
+        var there = await LogIn(OtherDevice);
+        Assert.Equal(player.Login.UserId, there.Login.UserId);
+        Assert.Equal("ada", (await there.Post<LastAccountData>(AccountPaths.LastAccountData)).data!.SocialId);
+        Assert.Equal("""{"name":"Ada"}""", (await there.Post<string>(AccountPaths.SocialSave, ada)).data);
+    }
+
+    [Fact]
     public async Task APhoneSignsInWithAFreshCodeAndFewTries()
     {
         const string phone = "13800138000";
@@ -180,6 +205,18 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(200, await player.Count(Goods.Coin));
         mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0))).data!);
         Assert.Equal(RemoteMessageState.HAD_GOT, mail.status);
+    }
+
+    [Theory]
+    [InlineData("""{ "type": 3, "itemsList": [{ "item_2": "7" }, { "TipsNum": 4 }] }""", 107, 4)]
+    [InlineData("""{ "type": 4, "items": { "bren_coin": "7", "item_3": 4 } }""", 7, 4)]
+    public async Task AMailAddsToWhatThePlayerOwnsAndARepairReplacesIt(string message, int coins, int tips)
+    {
+        Write("rules/Mails.json", $$"""[{ "id": 7, "message": {{message}} }]""");
+        var player = await LogIn();
+        await player.Add(Goods.Coin, 100);
+        await player.Post(AccountPaths.MailStatus, new MailStatus("7", RemoteMessageState.HAD_GOT));
+        Assert.Equal((coins, tips), (await player.Count(Goods.Coin), await player.Count(Goods.Tip)));
     }
 
     private async Task<int> SignIn(string device, string socialId) =>

@@ -35,8 +35,8 @@ internal sealed record RequestOutcome(int Code, SortedDictionary<GoodsType, int>
     /// <summary>Compares the reply, too.</summary>
     public string Against(RequestOutcome first)
     {
-        var changes = Reply is JsonElement now && first.Reply is JsonElement old ? string.Join(", ", JsonChanges.Between(old, now)) : "";
         var whole = ReplyText.Of(Reply);
+        var changes = Reply is JsonElement now && first.Reply is JsonElement old ? string.Join(", ", JsonChanges.Between(old, now)) : whole;
         var text = changes.Length < whole.Length ? changes : whole;
         return text == "" ? Beside(first) : $"{Beside(first)}; {text}";
     }

@@ -17,6 +17,9 @@ internal sealed class RequestWalk : DrawTest
     /// <summary>A step that sets counts of goods.</summary>
     public const string Purse = "own";
 
+    /// <summary>A step that sets other stored counts, by the names that <see cref="StoredNumbers"/> gives them.</summary>
+    public const string Counts = "set";
+
     /// <summary>What the player has of all goods.</summary>
     public const int Plenty = 10_000;
 
@@ -110,6 +113,12 @@ internal sealed class RequestWalk : DrawTest
         if (request.Path == Purse)
         {
             Own(JsonSerializer.Deserialize<Dictionary<int, int>>(request.Json)!);
+            return RequestOutcome.Of([], []);
+        }
+
+        if (request.Path == Counts)
+        {
+            foreach (var (name, count) in JsonSerializer.Deserialize<Dictionary<string, int>>(request.Json)!) Numbers.Set(name, count);
             return RequestOutcome.Of([], []);
         }
 
