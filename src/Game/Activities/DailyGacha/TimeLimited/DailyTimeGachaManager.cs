@@ -48,7 +48,7 @@ public sealed partial class DailyTimeGachaManager : InnerSingleton<DailyTimeGach
 
     public string Rules => Texts.Get(TextId.TimedDrawRules);
 
-    /// <summary>After a start, the shop's red dot does not wait for the first state.</summary>
+    /// <summary>It counts as shown until the first state arrives, so that its red dot is there as soon as the game has started.</summary>
     public bool IsShopShown => IsRunning && Data is not { isShowShop: < 1 };
 
     public bool IsShopNew => IsShopShown && !ShopSeen.IsSet;

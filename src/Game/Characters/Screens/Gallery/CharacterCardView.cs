@@ -40,7 +40,6 @@ public sealed class CharacterCardView : Component
         BlueBg.SetActive(!PurpleBg.ActiveSelf);
         ComingSoon.SetActive(!data.IsOpen());
         Details.SetActive(data.IsOpen());
-        Ps.SetActive(false);
         if (!data.IsOpen()) return;
 
         RoleImg.Show(data.IsUnlocked() ? CharacterPictures.Card(data, data.CharacterLevel) : CharacterPictures.GrayCard(data));
@@ -55,7 +54,7 @@ public sealed class CharacterCardView : Component
         ShowProgress(data);
     }
 
-    public void PlayUnlockAnimation() => Ps.SetActive(true);
+    public void ShowUnlockEffect(bool isShown) => Ps.SetActive(isShown);
 
     /// <summary>The character itself, or the gift for reading its story.</summary>
     private static bool HasPrize(CharacterData data, CharacterOpenFromEnum screen)

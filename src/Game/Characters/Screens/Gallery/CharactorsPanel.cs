@@ -20,11 +20,14 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     private List<CharacterData> listed = [];
     private CharacterEnterType enterType;
     private int curCharacterIndex = -1;
-    private int unlockedId;
     private bool isShowHand;
     private bool isLoaded;
     private AchievementFromScene fromScene = AchievementFromScene.NONE;
     private CharacterGuideType characterGuideType;
+
+    /// <summary>The character that the player got last; its card twinkles once the reveal is over.</summary>
+    private int unlockedId;
+    private int twinklingId;
 
     Func<bool> IReopens.Reopener
     {
@@ -143,23 +146,14 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     {
         if (this == null) return;
         (curCharacterIndex, isShowHand, fromScene) = ((int)Reveal.CurrentCharacter, false, AchievementFromScene.NONE);
+        (twinklingId, unlockedId) = (unlockedId, 0);
         OpenUIByEnterType(enterType);
-        CelebrateUnlock();
     }
 
     private void OnUnlocked(int id)
     {
         unlockedId = id;
         ShowCount();
-    }
-
-    /// <summary>Lets the card of a character with two forms twinkle after its reveal.</summary>
-    private void CelebrateUnlock()
-    {
-        var position = listed.FindIndex(data => data.Id == unlockedId && data.IsLevelCharacter);
-        unlockedId = 0;
-        if (position < 0) return;
-        Cards.ObjectOf(position / Columns)?.Children[position % Columns].Get<CharacterCardView>()!.PlayUnlockAnimation();
     }
 
     private void RequestArena() => ArenaManager.Instance.RequestBattleAreaGlobalData(season =>
@@ -202,6 +196,7 @@ public sealed class CharactorsPanel : Component, IListRows, IReopens
     {
         if (data.Id == curCharacterIndex) card.InitData(data, CharacterOpenFromEnum.MyWorld, isShowHand, fromScene, characterGuideType);
         else card.InitData(data, CharacterOpenFromEnum.MyWorld);
+        card.Get<CharacterCardView>()!.ShowUnlockEffect(data.IsLevelCharacter && data.Id == twinklingId);
     }
 
     /// <summary>A player who owned the first character before her guide gets the guide's pieces instead.</summary>
