@@ -31,6 +31,7 @@ public sealed class WebTests : IDisposable
         server.Start();
         var port = ((IPEndPoint)server.LocalEndpoint).Port;
         using var request = WebRequest.Get($"http://127.0.0.1:{port}/").Send();
+        app.RunUntil(server.Pending);
         using (var client = server.AcceptTcpClient())
         {
             Assert.NotEqual(0, client.GetStream().Read(new byte[4096]));

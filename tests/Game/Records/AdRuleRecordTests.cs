@@ -17,10 +17,9 @@ public sealed class AdRuleRecordTests : IDisposable
         [("off", "", ""), ("daily", "6_7", "3_5"), ("on odd days", "5_6_7", "1_2_4"), ("on even days", "5_6_7", "2_1_6")];
 
     private static readonly IaaConfigType[] interruptions =
-    [
-        IaaConfigType.EnterPuzzle, IaaConfigType.CompletePuzzle, IaaConfigType.SwitchLabel, IaaConfigType.BannerPuzzle,
-        IaaConfigType.BannerStore,
-    ];
+        [IaaConfigType.EnterPuzzle, IaaConfigType.CompletePuzzle, IaaConfigType.SwitchLabel];
+
+    private static readonly IaaConfigType[] banners = [IaaConfigType.BannerPuzzle, IaaConfigType.BannerStore];
 
     private readonly TestGame game = new(PlayerStage.FirstCity, _ =>
     {
@@ -49,7 +48,7 @@ public sealed class AdRuleRecordTests : IDisposable
             TimeManager.Skip(TimeSpan.FromDays(1));
         }
 
-        foreach (var type in interruptions) NoteAds(type);
+        foreach (var type in interruptions.Concat(banners)) NoteAds(type);
         new AdsDebugOptions().Kit = AdsDebugOptions.Implementation.Overseas;
         game.Settle(SecondsOfAd);
         foreach (var style in Enum.GetValues<ReplaceAdsType>()) NoteTurns(style);
@@ -117,11 +116,11 @@ public sealed class AdRuleRecordTests : IDisposable
             for (var finished = 0; finished < MostLevels; finished++)
             {
                 PlayerDataManager.Instance.SetLevelCompleteCount(finished);
-                var due = levels.FindAll(level => Users.IsShowInterstitialAd(type, level));
-                var banner = Users.GetIsShowAdBanner(type) ? "banner " : "";
+                var due = levels.FindAll(level =>
+                    banners.Contains(type) ? Users.GetIsShowAdBanner(type) : Users.IsShowInterstitialAd(type, level));
                 lines[$"{type} by {name}, {finished} finished"] = due.Count == levels.Count
-                    ? $"{banner}everywhere"
-                    : $"{banner}{string.Join(" ", due.Select(level => ModeOf(level)))}";
+                    ? "everywhere"
+                    : string.Join(" ", due.Select(level => $"{ModeOf(level)}").DefaultIfEmpty("nowhere"));
             }
         }
     }

@@ -10,6 +10,9 @@ public sealed class GiftRecordTests
 
     private static readonly GoodsType[] currencies = [GoodsType.Coin, GoodsType.Diamond];
 
+    /// <summary>The goods' flight and the trophies of an earlier purchase may still be on the screen.</summary>
+    private static readonly string[] laterPanels = [$" {GameState.CommonAnimationDialog} ", $" {GameState.AchievementAniPanel} "];
+
     [Fact]
     public void EachIsSoldAsTheRecordSays()
     {
@@ -56,7 +59,8 @@ public sealed class GiftRecordTests
                 act(UIManager.Instance.GetObjByGameState(panel)!.Get<GiftBaseDialog>()!);
                 game.Settle(1);
                 var after = new GameView(game, GameState.NONE);
-                string[] changes = [.. after.BelongingsSince(before), .. after.PanelsSince(before, PageView.SubjectOf)];
+                var panels = after.PanelsSince(before, PageView.SubjectOf).Where(change => !laterPanels.Any($"{change} ".Contains));
+                string[] changes = [.. after.BelongingsSince(before), .. panels];
                 lines[RecordFile.Below(name, step)] = string.Join(Separator, changes.DefaultIfEmpty("nothing"));
                 UIManager.Instance.HideAllBut(GameState.MyWorld);
                 return content;

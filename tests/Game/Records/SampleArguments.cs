@@ -41,9 +41,9 @@ internal static class SampleArguments
             yield return ($" {name}", [first, .. usual[1..]]);
     }
 
-    /// <summary>Whether a kit may send it an answer. Those about ads only name a unit.</summary>
+    /// <summary>Whether a kit may send it an answer. Those about ads only name a unit, as ids name something.</summary>
     private static bool IsMessage(MethodInfo method) =>
-        method.GetParameters().Length == 1 && !method.DeclaringType!.IsAssignableTo(typeof(AdWrapper));
+        method.GetParameters() is [{ Name: not "id" }] && !method.DeclaringType!.IsAssignableTo(typeof(AdWrapper));
 
     private static IEnumerable<(string Name, object First)> OthersFor(Type type, IReadOnlyDictionary<string, string> answers)
     {
