@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -10,11 +9,7 @@ namespace Brenvale.Game.Tests.Ads;
 /// <summary>A player who came by an ad campaign, on a channel with interstitials.</summary>
 public sealed class AdPlayerTests : IDisposable
 {
-    private readonly TestGame game = new(PlayerStage.FirstCity, _ =>
-    {
-        KitSettings.Channel = "cnArm";
-        KitSettings.InstallCampaign = "Summer_ADS_01";
-    });
+    private readonly TestGame game = new(PlayerStage.FirstCity, _ => AdCampaign.Begin());
 
     private static AdUserManager Users => AdUserManager.Instance;
 

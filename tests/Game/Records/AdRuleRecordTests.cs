@@ -1,6 +1,6 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Ads;
 using Brenvale.Protocol;
 using Brenvale.Tests.Records;
 
@@ -21,11 +21,7 @@ public sealed class AdRuleRecordTests : IDisposable
 
     private static readonly IaaConfigType[] banners = [IaaConfigType.BannerPuzzle, IaaConfigType.BannerStore];
 
-    private readonly TestGame game = new(PlayerStage.FirstCity, _ =>
-    {
-        KitSettings.Channel = "cnArm";
-        KitSettings.InstallCampaign = "Summer_ADS_01";
-    });
+    private readonly TestGame game = new(PlayerStage.FirstCity, _ => AdCampaign.Begin());
 
     private readonly Dictionary<string, string> lines = [];
 

@@ -1,4 +1,4 @@
-using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Ads;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
@@ -22,17 +22,13 @@ public sealed class ChannelRecordTests : PanelRecordTest
     public void TheyDoWhatTheRecordSays()
     {
         var file = new RecordFile("Game/Records/Panels/OtherChannel.txt", NumberedTexts.Explain);
-        var runs = Runs.Select(run => Play(PlayerStage.Veteran, run, VisitAll, UseAds).Concat(PlayAsNewcomer(run)).ToDictionary()).ToList();
+        var runs = Runs.Select(PlayAll).ToList();
         if (RecordFile.IsWriting) file.Write([.. runs]);
         else RecordFile.Compare((file, runs[0]));
     }
 
-    /// <summary>Its players pay in another currency, and see ads if a campaign for them brought them.</summary>
-    private static void UseAds()
-    {
-        KitSettings.Channel = "cnArm";
-        KitSettings.InstallCampaign = "Summer_ADS_01";
-    }
+    private static Dictionary<string, string> PlayAll(int run) =>
+        Play(PlayerStage.Veteran, run, VisitAll, AdCampaign.Begin).Concat(PlayAsNewcomer(run)).ToDictionary();
 
     private static Dictionary<string, string> VisitAll(TestGame game)
     {
@@ -56,8 +52,8 @@ public sealed class ChannelRecordTests : PanelRecordTest
                 sendings = walk.Sendings;
                 return lines;
             },
-            UseAds);
-        return seen.Concat(PlayWithFaults(PlayerStage.FirstCity, run, sendings, UseAds).SelectMany(panel => panel))
+            AdCampaign.Begin);
+        return seen.Concat(PlayWithFaults(PlayerStage.FirstCity, run, sendings, AdCampaign.Begin).SelectMany(panel => panel))
             .Select(line => KeyValuePair.Create($"{line.Key} (newcomer)", line.Value));
     }
 

@@ -1,6 +1,7 @@
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Ads;
 using Brenvale.Protocol;
 using Brenvale.Tests.Records;
 
@@ -35,18 +36,12 @@ public sealed class ManagerRecordTests
     private static Dictionary<string, string> Play(int run)
     {
         var usual = Visit(PlayerStage.Rich, () => { }, run);
-        var other = Visit(PlayerStage.FirstCity, UseAds, run);
+        var other = Visit(PlayerStage.FirstCity, AdCampaign.Begin, run);
         var differing = usual.Keys.Union(other.Keys).Where(name => TextOf(other, name) != TextOf(usual, name));
         return usual.Concat(differing.Select(name => KeyValuePair.Create($"{name} (ads)", TextOf(other, name)))).ToDictionary();
     }
 
     private static string TextOf(Dictionary<string, string> lines, string name) => lines.GetValueOrDefault(name, Nothing);
-
-    private static void UseAds()
-    {
-        KitSettings.Channel = "cnArm";
-        KitSettings.InstallCampaign = "Summer_ADS_01";
-    }
 
     private static Dictionary<string, string> Visit(PlayerStage player, Action prepare, int run)
     {

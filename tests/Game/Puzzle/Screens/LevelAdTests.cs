@@ -1,17 +1,13 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Ads;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>The level screen of a player who came by an ad campaign.</summary>
-public sealed class LevelAdTests() : LevelScreenTest(_ =>
-{
-    KitSettings.Channel = "cnArm";
-    KitSettings.InstallCampaign = "Summer_ADS_01";
-})
+public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
 {
     [Fact]
     public void TheTrayStandsAboveTheBannerWhichLeavesWithTheLevel()
