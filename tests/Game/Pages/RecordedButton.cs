@@ -13,7 +13,7 @@ internal sealed partial record RecordedButton(string Page, string[] Way, string 
 {
     private static readonly Lazy<ILookup<string, RecordedButton>> ofPanels = new(() => Directory
         .EnumerateFiles(RecordFile.PathOf("Game/Records/Panels"), "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-        .Where(file => Path.GetFileName(file) is not ("BackKey.txt" or "Newcomer.txt"))
+        .Where(file => Path.GetFileName(file) is not ("BackKey.txt" or "Newcomer.txt" or "OtherChannel.txt"))
         .SelectMany(file => In(new(file))).ToLookup(button => button.Page));
 
     /// <summary>Those of all panels, by the names of these.</summary>
