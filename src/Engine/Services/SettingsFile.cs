@@ -16,6 +16,7 @@ internal sealed class SettingsFile : IDisposable
     private readonly SqliteConnection connection;
     private readonly Thread writer;
     private readonly Stopwatch sinceBackup = Stopwatch.StartNew();
+    private bool isForgotten;
     private bool isBackupStale;
 
     public SettingsFile(string folder, LogBuffer log)
@@ -63,6 +64,7 @@ internal sealed class SettingsFile : IDisposable
         {
             // On a full disk, say, the file is as good as ever: the next run may read it again.
             log.Error($"Settings can't be opened; this run forgets its own: {error.Message}");
+            isForgotten = true;
             return Open(":memory:");
         }
     }
@@ -98,7 +100,9 @@ internal sealed class SettingsFile : IDisposable
                 connection.Scalar(isSynced ? "PRAGMA synchronous=FULL" : "PRAGMA synchronous=NORMAL");
                 Store(unwritten);
                 unwritten.Clear();
-                isBackupStale = true;
+
+                // The last good copy still has what this run could not read.
+                isBackupStale = !isForgotten;
             }
             catch (SqliteException error)
             {

@@ -4,6 +4,7 @@ namespace Brenvale.Engine.Tests.Services;
 
 public sealed class SettingsTests : IDisposable
 {
+    private const string NoDatabase = "this is no database, and it is long enough to be looked at as one";
     private readonly string folder = Directory.CreateTempSubdirectory("settings-").FullName;
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -32,7 +33,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("this is no database, and it is long enough to be looked at as one")]
+    [InlineData(NoDatabase)]
     [InlineData("")]
     public void AFileThatIsNoneIsReplacedAndSavingWorksAgain(string content)
     {
@@ -100,16 +101,32 @@ public sealed class SettingsTests : IDisposable
         Assert.True(IsSaved());
     }
 
-    [Fact]
-    public void AFileThatOnlyCannotBeOpenedNowKeepsItsValues()
+    /// <param name="blocked">What can't be written: a folder stands in its place, or a file where a folder should be.</param>
+    /// <param name="isDamaged">The settings have to be restored from their last good copy.</param>
+    /// <param name="kept">The value that the next run finds: 1 from before, or 2 from the run that met the trouble.</param>
+    [Theory]
+    [InlineData("settings.db-wal/", false, 1)]
+    [InlineData("settings.db.new/", true, 1)]
+    [InlineData("damaged", true, 1)]
+    [InlineData("settings.backup.db.new/", false, 2)]
+    public void WhatCannotBeWrittenNowCostsNoEarlierValue(string blocked, bool isDamaged, int kept)
     {
         using (var app = Start()) app.Get<Settings>().Set("a", 1);
+        if (isDamaged) File.WriteAllText(Path.Combine(folder, "settings.db"), NoDatabase);
+        var place = Path.Combine(folder, blocked);
+        if (blocked.EndsWith('/')) Directory.CreateDirectory(place);
+        else File.WriteAllText(place, "");
 
-        // Like a full disk, this leaves no room for the file's journal.
-        var journal = Directory.CreateDirectory(Path.Combine(folder, "settings.db-wal"));
-        using (var app = Start()) app.Get<Settings>().Set("a", 2);
-        journal.Delete();
-        Assert.True(IsSaved());
+        var troubled = Start();
+        troubled.Get<Settings>().Set("a", 2);
+        Assert.Equal(2, troubled.Get<Settings>().GetInt("a"));
+        troubled.Dispose();
+        Assert.Single(troubled.Log.Lines);
+
+        if (blocked.EndsWith('/')) Directory.Delete(place);
+        else File.Delete(place);
+        using var next = Start();
+        Assert.Equal(kept, next.Get<Settings>().GetInt("a"));
     }
 
     private object? Run(string command)
