@@ -41,6 +41,33 @@ public sealed class AccountTests : NetworkTest
     }
 
     [Fact]
+    public void ChangesThatTheDiskRefusesGoAlongWithTheNext()
+    {
+        var game = Game().LogIn();
+        var service = game.App.Get<ServerSdk>();
+        var (folder, away) = (Path.Combine(game.App.Files.Data, "cloud-save"), Path.Combine(Folder, "away"));
+        Send();
+        Directory.Move(folder, away);
+        game.Store.SetString("name", "Ada");
+        service.SaveTogether(() => game.Store.SetInt("steps", 1));
+        game.App.ExpectError("The cloud save can't be written");
+        Send();
+        game.App.ExpectError("The changes of the cloud save can't be read");
+
+        Directory.Move(away, folder);
+        game.Store.SetInt("here", 2);
+        game.Dispose();
+        game = Game().LogIn();
+        Assert.Equal(("Ada", 1, 2), (game.Store.GetString("name"), game.Store.GetInt("steps"), game.Store.GetInt("here")));
+
+        void Send()
+        {
+            var sent = service.SendChangesNow();
+            game.App.RunUntil(() => sent.IsCompleted);
+        }
+    }
+
+    [Fact]
     public void ANewLoginKeepsWhatChangesMeanwhile()
     {
         var game = Game().LogIn();

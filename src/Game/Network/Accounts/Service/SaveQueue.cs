@@ -67,17 +67,20 @@ internal sealed class SaveQueue : IDisposable
         return true;
     }
 
-    /// <summary>Writes the held changes as one line, so that a kill leaves all of them or none.</summary>
+    /// <summary>
+    /// Writes the held changes as one line, so that a kill leaves all of them or none. What can't be written goes along with the next
+    /// change.
+    /// </summary>
     public void Flush()
     {
         lock (gate)
         {
             var line = unwritten.ToArray();
-            unwritten.SetLength(0);
             if (line.Length == 0) return;
             if (open is null || owner != unwrittenOwner || open.Length + line.Length > LargestFile) Begin(unwrittenOwner!);
             line[^1] = EndOfLine;
             open!.Write(line);
+            unwritten.SetLength(0);
             waiting.Value++;
         }
     }
@@ -163,6 +166,7 @@ internal sealed class SaveQueue : IDisposable
     private void Begin(AccountSession session)
     {
         open?.Dispose();
+        open = null;
         var path = Path.Combine(folder.FullName, string.Create(CultureInfo.InvariantCulture, $"{++number:D8}.changes"));
         open = new FileStream(path, FileMode.CreateNew, FileAccess.Write, FileShare.Read, bufferSize: 0);
         owner = session;

@@ -94,7 +94,7 @@ internal sealed partial class ServerSdk
             App.Log.Error($"{change.Key} is too large for the cloud save.");
             return NetWorkErrorCode.INVALID_PARAM;
         }
-        catch (IOException problem)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             App.Log.Error($"The cloud save can't be written: {problem.Message}");
             return NetWorkErrorCode.IO_ERROR;
@@ -108,7 +108,7 @@ internal sealed partial class ServerSdk
             saves.Flush();
             SendSoon(gathering);
         }
-        catch (IOException problem)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             App.Log.Error($"The cloud save can't be written: {problem.Message}");
         }
