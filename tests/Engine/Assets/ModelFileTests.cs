@@ -27,6 +27,29 @@ public sealed class ModelFileTests
     }
 
     [Fact]
+    public void NamesPlacesAndPartsAreReadAsTheyWereWritten()
+    {
+        var turn = Quaternion.CreateFromYawPitchRoll(1, 2, 3);
+        var written = new ModelFile(
+            [new("Glass", 1, 2, new byte[] { 1, 2, 3, 4, 5, 6, 7, 8 }), new("Wood", 0, 0, default)],
+            [new("Lamp", -1, 0, new(1, 2, 3), turn, new(4, 5, 6)), new("Bulb", 0, -1, new(7, 8, 9), Quaternion.Identity, Vector3.One)],
+            [new([new(1, 0, 6), new(0, 6, 3)], new(-1, -2, -3), new(3, 2, 1))],
+            new MeshData([new MeshBytes(default, default)]));
+        var file = new MemoryStream();
+        written.Write(file);
+        var read = ModelFile.Read(file.ToArray(), Assert.Fail);
+
+        Assert.Equal(written.Nodes, read.Nodes);
+        Assert.Equal(written.Materials.Select(Describe), read.Materials.Select(Describe));
+        var (mesh, same) = (written.Meshes.Single(), read.Meshes.Single());
+        Assert.Equal(mesh.Parts, same.Parts);
+        Assert.Equal((mesh.Min, mesh.Max), (same.Min, same.Max));
+
+        static string Describe(ModelFile.MaterialEntry material) =>
+            $"{material.Name} {material.Width} x {material.Height}: {Convert.ToHexString(material.Picture.Span)}";
+    }
+
+    [Fact]
     public void ACopyAtAnotherPlaceOfTheGridTakesHardlyAnySpace()
     {
         var mesh = MakeCorners(Vector3.Zero);

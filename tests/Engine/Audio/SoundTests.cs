@@ -76,12 +76,12 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void ALoopGoesOnWithItsOwnStart()
     {
-        // After the first half, which is heard only once, comes a louder one for ever.
-        var music = Tone(0.2f, 0.1f).Concat(Tone(0.2f, 0.6f)).ToArray();
-        Play(Clip(music, loopStart: music.Length / 2)).Loops = true;
-        Hear(music.Length);
-        Assert.Equal(0.6f, Hear(3 * music.Length).Max(), 0.02f);
-        Assert.Equal(0.6f, Hear(Rate / 100).Max(), 0.02f);
+        // The quiet first quarter is heard only once, the others for ever.
+        var quarters = new[] { 0.1f, 0.6f, 0.3f, 0.4f }.Select(volume => Tone(0.2f, volume)).ToArray();
+        var music = quarters.SelectMany(samples => samples).ToArray();
+        Play(Clip(music, loopStart: quarters[0].Length)).Loops = true;
+        foreach (var volume in new[] { 0.1f, 0.6f, 0.3f, 0.4f, 0.6f, 0.3f, 0.4f, 0.6f })
+            Assert.Equal(volume, Hear(quarters[0].Length).Max(), 0.02f);
     }
 
     [Fact]
