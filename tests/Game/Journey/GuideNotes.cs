@@ -55,7 +55,7 @@ internal sealed class GuideNotes
         [
             step.Message == "" ? null : NumberOf(step.Message),
             panel.Spotlight.HasTarget ? $"lights {step.Target.OrNone()?.Name ?? "a place"}" : null,
-            panel.Hand.Finger.IsActive ? "points" : null,
+            PointedControls.Describe(panel),
             step.IsUnforced ? "unforced" : null,
             panel.Dialog.HeadIcon.IsRunning ? $"said by {panel.Dialog.HeadIcon.Sprite?.Name}" : null,
             panel.Dialog.TapSign.IsActive ? "ends by any click" : null,
