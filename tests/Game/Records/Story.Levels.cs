@@ -8,7 +8,8 @@ namespace Brenvale.Game.Tests.Records;
 /// What players do in a level beside placing pieces that are due: <c>miss</c> drops one beside its place, <c>return</c> on the tray,
 /// <c>early</c> places one before what belongs below it, <c>hold</c> keeps one over its place until <c>drop</c>, <c>away</c> turns
 /// to another window meanwhile, and <c>last</c> builds the model and looks before anything else takes its place. <c>details</c> tells
-/// from then on how long the level's clocks stand still, and the sounds with their variants in order.
+/// from then on how long the level's clocks stand still, what its screen shows around the finished model, and the sounds with their
+/// variants in order.
 /// </summary>
 internal sealed partial class Story
 {

@@ -185,7 +185,9 @@ internal sealed partial class Story : IDisposable
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
         (Flights, new FlightView(Game.App).Update),
-        .. isDetailed ? [("pauses", new PauseView(Game.App).Update)] : Array.Empty<(string, Func<List<string>>)>(),
+        .. isDetailed
+            ? [("finished", new FinishedView(Game.App).Update), ("pauses", new PauseView(Game.App).Update)]
+            : Array.Empty<(string, Func<List<string>>)>(),
         ("passing", (passing = new(Game.App)).Update),
         ("photos", new PhotoView(Game.App).Update),
         ("sounds", new SoundView(Game.App, isDetailed).Update),
