@@ -182,6 +182,7 @@ internal sealed partial class Story : IDisposable
 
     private void WatchMoments() => moments =
     [
+        ("ads", new AdView().Update),
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
         (Flights, new FlightView(Game.App).Update),
@@ -256,6 +257,10 @@ internal sealed partial class Story : IDisposable
     private void Restart(TimeSpan pause)
     {
         Game.Restart(pause);
+
+        // Another channel may begin in another language.
+        if (LanguageManager.Instance.CurrentLanguageType != LanguageType.English)
+            LanguageManager.Instance.ChooseLanguage(LanguageType.English);
         script = new(Game.App, window: null);
         WatchMoments();
     }
