@@ -3,7 +3,7 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Offers coins for diamonds when a gift costs more than the player has, and diamonds when those are short too.</summary>
+/// <summary>Offers coins for diamonds to a player who has too few, and diamonds for money when those are short too.</summary>
 internal static class CoinShortage
 {
     private const int SmallestPack = 19999;
