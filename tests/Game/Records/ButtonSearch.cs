@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Tests.Records;
 
@@ -76,13 +77,16 @@ internal sealed class ButtonSearch(TestGame game, GameState panel, Dictionary<st
         }
     }
 
-    /// <summary>The bars of the main screens and other shared parts do the same everywhere, so the first panel stands for all.</summary>
+    /// <summary>
+    /// The bars of the main screens and other shared parts do the same everywhere, so the first panel stands for all. What a tapped reward
+    /// does is up to its panel.
+    /// </summary>
     private bool IsKnownPart(SceneObject button)
     {
         for (var at = button; at is not null && at.Name != "UIManager"; at = at.Parent)
         {
             if (PartOf(at) is not { } part) continue;
-            if (at == UIManager.Instance.GetObjByGameState(panel)) return false;
+            if (part is ExplainedReward or RewardTrackStep || at == UIManager.Instance.GetObjByGameState(panel)) return false;
             var key = $"{part.GetType().Name} {button.Name}";
             if (parts.TryAdd(key, panel)) return false;
             return parts[key] != panel;
