@@ -1,5 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
@@ -65,6 +67,24 @@ public sealed class TowerPlayTests : IDisposable
         game.App.RunUntilIdle();
 
         Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
+    }
+
+    [Fact]
+    public void FurtherWaitingRewardsAreLoadedWhenTheListEnds()
+    {
+        const int Floors = 12;
+        Towers.Current = TowerAttributeValue.Activity;
+        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Ticket, Floors);
+        game.App.RunUntilIdle();
+        for (var floor = 1; floor <= Floors; floor++) WinAndLeaveReward(floor);
+        game.Open(GameState.TowerLostRewardPanel);
+        game.App.RunUntilIdle();
+        var panel = game.App.World.FindComponent<TowerLostRewardListPanel>()!;
+        panel.List.Offset = panel.List.MaxOffset;
+        game.App.Run(1);
+        game.App.RunUntilIdle();
+
+        Assert.Equal(Floors, ((IListRows)panel).Count);
     }
 
     [Fact]
@@ -234,6 +254,28 @@ public sealed class TowerPlayTests : IDisposable
     private void Enter(TowerAttributeValue tower)
     {
         UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
+        game.App.RunUntilIdle();
+    }
+
+    /// <summary>Reports a floor of the current tower without playing it.</summary>
+    private void WinAndLeaveReward(int floor)
+    {
+        Towers.LoadTower(Towers.Current);
+        game.App.RunUntilIdle();
+        var level = LocalModelManager.Instance.LevelConfig_Level.GetBeanById(Towers.NextFloor!.levelId)!;
+        var team = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked()).Take(3);
+        Send(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Towers.Current, floor, 0, []));
+        Send(NetMessageId.TOWER_CHALLENGE_LEVEL, new TowerReqChallengeLevelResult
+        {
+            towerTypeId = Towers.Current,
+            fightList = [.. team.Select(character => character.Id)],
+            upSuperCombo = level.PieceNum,
+        });
+    }
+
+    private void Send(int message, object request)
+    {
+        NetWorkManager.Instance.Send<object>(message, request, reply => Assert.True(reply.IsOk), SendOptions.Silent);
         game.App.RunUntilIdle();
     }
 
