@@ -8,6 +8,9 @@ namespace Brenvale.Game.Tests.Records;
 /// <param name="agrees">What is given for yes or no.</param>
 internal abstract class CallWalk(bool agrees) : IDisposable
 {
+    /// <summary>Of longer texts, the records tell the beginning.</summary>
+    public const int LongestText = 500;
+
     protected const string Nothing = "nothing", GetterPrefix = "get_";
     protected const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
 

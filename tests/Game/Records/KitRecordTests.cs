@@ -10,7 +10,6 @@ namespace Brenvale.Game.Tests.Records;
 public sealed class KitRecordTests
 {
     private const string Usual = "hwglobal", Nothing = "nothing", Separator = "; ";
-    private const int LongestText = 500;
 
     private static readonly string[] channels =
         ["cnArm", "douyin", "honor", "huawei", "oppo", "taptap", "tornel", "vandrel", "vivo", "xiaomi", "yyb"];
@@ -50,7 +49,7 @@ public sealed class KitRecordTests
 
         var atFirst = Visit(Usual, answer: 1, run, dependOnChannel);
         foreach (var channel in channels) Add(channel, Visit(channel, answer: 1, run, dependOnChannel), atFirst);
-        return lines.ToDictionary(line => line.Key, line => Shorten(line.Value));
+        return lines.ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText));
 
         void Add(string platform, Dictionary<string, string> seen, Dictionary<string, string> usual)
         {
@@ -67,9 +66,6 @@ public sealed class KitRecordTests
         string.Join(Separator, text.Split(Separator).Where(part => !IsCall(part)).DefaultIfEmpty(Nothing));
 
     private static bool IsCall(string part) => part.StartsWith(KitStandIn.Tells, StringComparison.Ordinal);
-
-    internal static string Shorten(string text) =>
-        text.Length <= LongestText ? text : $"{text[..LongestText]} +{text.Length - LongestText} #{Checksum.Of(text[LongestText..])}";
 
     private static Dictionary<string, string> Visit(string channel, int? answer, int run, params Type[] types)
     {

@@ -52,7 +52,7 @@ public sealed class ManagerRecordTests
         walk.Visit([.. typeof(KitSettings).Assembly.GetTypes().Where(IsManager).OrderBy(type => type.Name, StringComparer.Ordinal)]);
         var lines = walk.ReadLines();
         return lines.Where(line => !line.Value.StartsWith(Failure, StringComparison.Ordinal) && !IsRepeated(line.Key, line.Value))
-            .ToDictionary(line => line.Key, line => KitRecordTests.Shorten(line.Value));
+            .ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText));
 
         bool IsRepeated(string name, string text) => name.Contains(ManagerWalk.NextDay, StringComparison.Ordinal)
             && text == TextOf(lines, name.Replace(ManagerWalk.NextDay, "", StringComparison.Ordinal));

@@ -16,7 +16,7 @@ internal sealed class StoredView
     public List<string> Update()
     {
         var now = Store.KeysWith("").Union(values.Keys).Order(StringComparer.Ordinal).ToDictionary(key => key, Read);
-        List<string> changes = [.. now.Except(values).Select(value => $"{value.Key}={Shorten(value.Value)}")];
+        List<string> changes = [.. now.Except(values).Select(value => $"{value.Key}={Checksum.Shorten(value.Value, LongestValue)}")];
         values = now;
         return changes;
     }
@@ -24,7 +24,4 @@ internal sealed class StoredView
     /// <summary>Some values are only on the device, and some only in the cloud save.</summary>
     private static string Read(string key) =>
         Store.GetString(key) is not "" and var value ? value : Store.GetString(key, "", KeyStore.Device);
-
-    private static string Shorten(string value) => value.Length <= LongestValue ? value
-        : $"{value[..LongestValue]} +{value.Length - LongestValue} #{Checksum.Of(value[LongestValue..])}";
 }

@@ -18,6 +18,10 @@ internal static partial class Checksum
         return sum;
     }
 
+    /// <summary>Only the beginning of a longer text, with the checksum of the rest.</summary>
+    public static string Shorten(string text, int longest) =>
+        text.Length <= longest ? text : $"{text[..longest]} +{text.Length - longest} #{Of(text[longest..])}";
+
     /// <summary>Adds to each checksum what it stands for, if this run has seen that.</summary>
     public static string Explain(string line) => Sum().Replace(
         line, sum => texts.TryGetValue(sum.Groups[1].Value, out var text) ? $"{sum.Value} ({text})" : sum.Value);
