@@ -79,7 +79,7 @@ internal sealed class SaveQueue : IDisposable
             if (line.Length == 0) return;
             if (open is null || owner != unwrittenOwner || open.Length + line.Length > LargestFile) Begin(unwrittenOwner!);
             line[^1] = EndOfLine;
-            open!.Write(line);
+            Append(open!, line);
             unwritten.SetLength(0);
             waiting.Value++;
         }
@@ -112,6 +112,21 @@ internal sealed class SaveQueue : IDisposable
     private static int CountLines(FileInfo file) => File.ReadLines(file.FullName).Count();
 
     private static byte[] Write(Entry entry) => [.. WireJson.Write(entry), EndOfChange];
+
+    /// <summary>Leaves nothing of a line for which the disk had too little space: the next one would be damaged by it.</summary>
+    private static void Append(FileStream file, byte[] line)
+    {
+        var length = file.Length;
+        try
+        {
+            file.Write(line);
+        }
+        catch (IOException)
+        {
+            file.SetLength(length);
+            throw;
+        }
+    }
 
     /// <summary>A kill can cut a write short. What it was to save had not been shown yet, so nothing is lost.</summary>
     private static void DropUnfinishedLine(FileInfo file)
