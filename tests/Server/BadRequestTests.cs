@@ -29,6 +29,8 @@ public sealed class BadRequestTests : ServerTest
 
     [Theory]
     [InlineData("Host", "rebound.example", HttpStatusCode.Forbidden)]
+    [InlineData("Host", "localhost.rebound.example", HttpStatusCode.Forbidden)]
+    [InlineData("Host", "127.0.0.1.rebound.example", HttpStatusCode.Forbidden)]
     [InlineData("Origin", "https://page.example", HttpStatusCode.Forbidden)]
     [InlineData("Origin", "null", HttpStatusCode.Forbidden)]
     [InlineData("Host", "localhost", HttpStatusCode.OK)]

@@ -124,6 +124,17 @@ public sealed class SoundTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.2f, false, 0.1f)]
+    [InlineData(1, true, 0)]
+    public void ASoundBeginsAsLoudAsItsSourceIs(float volume, bool isMuted, float loudness)
+    {
+        var source = Play(Clip(Tone(1, 0.5f)));
+        (source.Volume, source.IsMuted) = (volume, isMuted);
+        source.Play();
+        Assert.Equal(loudness, Hear(100).Max(), 0.02f);
+    }
+
     [Fact]
     public void MusicFadesOutInItsTimeAndComesBackTheSameWay()
     {

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -73,6 +74,20 @@ public sealed class FestivalTests : ActivityTest
         var bag = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.GetBelow<EndlessGiftBagItem>()!;
         bag.InitBagItem(Festival.Data.springGifts.Find(gift => gift.discount == 83)!, isLast: false, _ => { });
         Assert.Contains("17%", bag.OffPriceText.Text);
+    }
+
+    [Fact]
+    public void AnOfferThatTheServerHasRefusedCanBeBoughtAtTheNextPress()
+    {
+        Own(GoodsType.Diamond, 100);
+        Game.Hand.Wheel("Bag1", -60);
+        Settle();
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("EventGift4/BuyBtn", "YesBtnObj");
+        Click("YesBtnObj");
+        Assert.Equal(100, Player.GetGoods(GoodsType.Diamond));
+
+        Click("EventGift4/BuyBtn", "YesBtnObj");
+        Assert.Equal(20, Player.GetGoods(GoodsType.Diamond));
     }
 
     [Fact]

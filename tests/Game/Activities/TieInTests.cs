@@ -47,6 +47,7 @@ public sealed class TieInTests : ActivityTest
     public void TheFirstTieInsLevelReturnsToItsTabAndCanBeReplayed()
     {
         OpenFirstTieIn();
+        Assert.False(Game.Hand.Sight.CanTouch("replayBtnObj"));
         Click("joinBtnObj");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
         Player.SetFinishStatus(PuzzleName.Morrowfen, true);
@@ -54,6 +55,7 @@ public sealed class TieInTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Settle();
         Assert.Equal(OverallActivityType.EntityModel, Hub.CurrentActivityType);
+        Assert.False(Game.Hand.Sight.CanTouch("joinBtnObj"));
 
         Player.SetPuzzleProgress(PuzzleName.Morrowfen, "A01");
         Click("replayBtnObj", "YesBtnObj");

@@ -8,6 +8,13 @@ namespace Brenvale.Game.Tests.Tasks;
 
 public sealed class DailyTaskTests : IDisposable
 {
+    /// <summary>The tasks of activities that don't run for this player.</summary>
+    private static readonly DailyTaskNewType[] closed =
+    [
+        DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop, DailyTaskNewType.JoinGraffitiChamber,
+        DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
+    ];
+
     private readonly TestGame game = new(PlayerStage.FirstCity);
 
     private static DailyTaskManager Tasks => DailyTaskManager.Instance;
@@ -132,6 +139,19 @@ public sealed class DailyTaskTests : IDisposable
     }
 
     [Fact]
+    public void ATaskOfAnActivityThatDoesNotRunIsNotListed()
+    {
+        const int ended = (int)ActivityOpenStateEnum.Ended;
+        var rows = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans();
+        var tasks = new DailyTaskHandler(rows);
+        tasks.Apply(isWeekly: false, [.. rows.Select(row => new DailyTaskMsgData(row.Id, row.TaskId, 0, 0, 0, ended, row.TaskType, 1))]);
+
+        var listed = tasks.Shown(isWeekly: false).ConvertAll(task => task.TaskType);
+        Assert.Contains(DailyTaskNewType.CompleteModels, listed);
+        Assert.Empty(listed.Intersect(closed));
+    }
+
+    [Fact]
     public void GoLeadsToTheWorldChoice()
     {
         Click("DailyTaskEnter", "Task101/goBtn");
@@ -143,11 +163,6 @@ public sealed class DailyTaskTests : IDisposable
     [Fact]
     public void GoToAnActivityThatDoesNotRunLeavesThePlayerOnTheTasks()
     {
-        DailyTaskNewType[] closed =
-        [
-            DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop, DailyTaskNewType.JoinGraffitiChamber,
-            DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
-        ];
         Click("DailyTaskEnter");
 
         Assert.All(closed, type =>

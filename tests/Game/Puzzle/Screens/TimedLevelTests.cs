@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Kits;
 using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -113,6 +114,17 @@ public sealed class TimedLevelTests : LevelScreenTest
         Open(PuzzleName.RamenShop, Tower);
 
         Assert.Equal((13, seconds, true), (Tray.Left, Clock.CurrentTime, IsOpen(opensWith)));
+    }
+
+    [Fact]
+    public void TheEventLogTellsWhatEachVideoInATowerLevelIsFor()
+    {
+        Begin(Tower, seconds: 100);
+        Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
+        Play.BeginTowerVideo(WatchVideoRewardType.HELP_PUZZLE);
+
+        var requests = KitsTest.EventsOf(App).Where(line => line.Contains(" ad_request "));
+        Assert.Equal(["type=6", "type=9"], requests.Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2]));
     }
 
     [Theory]
