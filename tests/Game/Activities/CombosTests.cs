@@ -104,12 +104,12 @@ public sealed class CombosTests : ActivityTest
         Settle();
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
 
-        foreach (var (fail, reason) in new[]
+        foreach (var (fail, reason) in new (Action Fail, int Reason)[]
         {
-            (AssetProvider.DownloadCancelled, TextId.CombosDownloadCancelled), (AssetProvider.ConnectionFailed, TextId.NoNetwork),
+            (AssetProvider.DownloadCancelled.Raise, TextId.CombosDownloadCancelled), (DownloadOffline, TextId.NoNetwork),
         })
         {
-            fail.Raise();
+            fail();
             AssetProvider.DownloadFailed.Raise(Play.GetChallengeLevel());
             Settle();
             Assert.Contains(Texts.Get(reason), DialogText);
@@ -125,6 +125,32 @@ public sealed class CombosTests : ActivityTest
         Click("YesBtnObj");
         Settle(2);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopResultPanel));
+
+        void DownloadOffline()
+        {
+            var device = Game.App.Get<Device>();
+            device.IsCutOff = true;
+            AssetProvider.DownloadODR(Play.GetChallengeLevel(), isShowUI: false);
+            device.IsCutOff = false;
+        }
+    }
+
+    [Fact]
+    public void ANextLevelThatIsMissingWithoutANetworkIsFetchedByTheRetry()
+    {
+        StartRun();
+        var (device, built) = (Game.App.Get<Device>(), PuzzleManager.Instance.CurrentLevel);
+        AssetProvider.Instance.UseSimulatedPath = false;
+        device.IsCutOff = true;
+        PuzzleManager.Instance.Auto.FinishLevel();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("YesBtnObj");
+        Assert.Contains(Texts.Get(TextId.NoNetwork), DialogText);
+
+        device.IsCutOff = false;
+        Click("YesBtnObj");
+        Game.App.RunUntil(() => IsInLevel, seconds: 60);
+        Assert.NotEqual(built, PuzzleManager.Instance.CurrentLevel);
     }
 
     [Fact]

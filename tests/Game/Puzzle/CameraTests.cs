@@ -88,6 +88,25 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void TheRightButtonCarriesTheModelOfAPhotoAside()
+    {
+        var camera = Finished();
+        camera.EnterPhotoMode();
+        var (hand, before) = (new Hand(App), Seen());
+        hand.Press(new Vector2(250, 500), button: 1);
+        hand.MoveBy(new Vector2(60, 40), 0.2f);
+        hand.Release();
+        App.Run(0.5f);
+        var carried = Seen();
+        Assert.True(carried.X > before.X + 5 && carried.Y > before.Y + 5);
+
+        App.Run(1);
+        AssertNear(carried, Seen());
+
+        Vector3 Seen() => camera.CameraCam!.WorldToScreen(Vector3.Zero);
+    }
+
+    [Fact]
     public void ADragDuringTheSwingOutStillEndsAtTheUsualDistance()
     {
         var camera = Finished();

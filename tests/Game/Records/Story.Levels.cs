@@ -7,9 +7,9 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>
 /// What players do in a level beside placing pieces that are due: <c>miss</c> drops one beside its place, <c>return</c> on the tray,
 /// <c>early</c> places one before what belongs below it, <c>hold</c> keeps one over its place until <c>drop</c>, <c>away</c> turns
-/// to another window meanwhile, and <c>last</c> builds the model and looks before anything else takes its place. <c>details</c> tells
-/// from then on how long the level's clocks stand still, what its screen shows around the finished model, and the sounds with their
-/// variants in order.
+/// to another window meanwhile, <c>pan</c> drags the zoomed view with the right button, and <c>last</c> builds the model and looks before
+/// anything else takes its place. <c>details</c> tells from then on how long the level's clocks stand still, what its screen shows around
+/// the finished model, and the sounds with their variants in order.
 /// </summary>
 internal sealed partial class Story
 {
@@ -31,6 +31,7 @@ internal sealed partial class Story
             case "hold": HoldOverPlace(isEarly: false); break;
             case "drop": Game.Hand.Release(); break;
             case "early": PlaceEarly(); break;
+            case "pan": Pan(); break;
             case "last": PlaceLastPiece(); break;
             case "details": TellDetails(); break;
             default: return false;
@@ -62,6 +63,12 @@ internal sealed partial class Story
         Game.Hand.Release();
         level.Wait(1);
         Game.App.SetFocus(true);
+    }
+
+    private void Pan()
+    {
+        var middle = new Vector2(Game.App.Screen.Width / 2f, Game.App.Screen.Height * 0.6f);
+        Game.Hand.Drag(middle, middle + new Vector2(60, 30), 0.1f, button: 1);
     }
 
     private void PlaceEarly()

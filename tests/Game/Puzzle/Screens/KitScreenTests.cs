@@ -82,6 +82,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Hand.Click("FinishShowManual");
         Level.Wait(2);
         Assert.Equal((FinishPanelModelState.ManualShow, false), (Play.CameraControl.ModelState, Kit.Board.IsMovable));
+        AssertRightButtonCarriesTheModel();
 
         Hand.Click("finishJoiningTogether");
         Level.Wait(2);
@@ -209,14 +210,23 @@ public sealed class KitScreenTests : LevelScreenTest
     [Fact]
     public void TheFirstKitsGuideEndsWithItsPiece()
     {
+        string[] controls = ["CloseBattleBtn", "ReplayBtn", "tipBtn", "TurnRightBtn"];
         Player.SetKitInfoGuide(2);
         Open(PuzzleName.Showa);
-        Assert.Equal((4, false), (Player.GetKitInfoGuide(), Hand.Sight.CanTouch("CloseBattleBtn")));
-        var slot = Kit.Guide.Slot!;
+        var guide = Kit.Guide;
+        Assert.Equal((4, Texts.Get(TextId.KitGuideDrag)), (Player.GetKitInfoGuide(), guide.Bubble.Words.Text));
+        Assert.True(guide.Bubble.Owner.IsActive && guide.Hand.Carried.Owner.IsActive);
+        Assert.DoesNotContain(controls, Hand.Sight.CanTouch);
+        Assert.Single(Tray.Pieces, piece => piece.Glow.IsActive);
 
+        var slot = guide.Slot!;
         Assert.True(PartName.Match(slot.Name, Level.PlaceNext().Part));
         App.Run(0.3f);
-        Assert.Equal((5, true, true), (Player.GetKitInfoGuide(), Play.IsKitInfoFromGuide, Hand.Sight.CanTouch("CloseBattleBtn")));
+        Assert.Equal((5, true), (Player.GetKitInfoGuide(), Play.IsKitInfoFromGuide));
+        Assert.False(guide.Bubble.Owner.IsActive || guide.Hand.Pointer.Owner.IsActive);
+        Assert.All(controls, control => Assert.True(Hand.Sight.CanTouch(control), control));
+        Assert.True(IsOpen(GameState.ToastPrefab));
+        Assert.True(Tray.Current!.ComponentScrollRect.Enabled);
     }
 
     [Fact]
@@ -252,6 +262,16 @@ public sealed class KitScreenTests : LevelScreenTest
     private static void AssertSeesAll(Camera camera) => Assert.All(
         ModelBounds.Corners(Play.Scene!.PuzzleObj),
         corner => Assert.True(camera.WorldToViewport(corner) is { X: > 0 and < 1, Y: > 0 and < 1 }));
+
+    private void AssertRightButtonCarriesTheModel()
+    {
+        var (before, middle) = (Seen(), Kit.Board.Rect!.ScreenArea.Centre);
+        Hand.Drag(middle, middle + new Vector2(60, 0), 0.2f, button: 1);
+        App.Run(0.5f);
+        Assert.True(Seen() > before + 5);
+
+        static float Seen() => Play.CurrentCamera!.WorldToScreen(Play.CameraControl!.Target!.Position).X;
+    }
 
     private void UnlockAll()
     {

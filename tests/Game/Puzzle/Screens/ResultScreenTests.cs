@@ -189,6 +189,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("RewardCoinBtn");
         Answer(yes: false);
         Answer(yes: true);
+        AwaitExit();
         KillAndRestart();
         Assert.Equal(expected, Coins);
     }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
@@ -117,14 +118,33 @@ public sealed class TimedLevelTests : LevelScreenTest
     }
 
     [Fact]
-    public void TheEventLogTellsWhatEachVideoInATowerLevelIsFor()
+    public void TheEventLogTellsWhenAVideoInATowerLevelBeginsAndWhenItsHelpIsUsed()
     {
-        Begin(Tower, seconds: 100);
-        Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
-        Play.BeginTowerVideo(WatchVideoRewardType.HELP_PUZZLE);
+        KitSettings.Channel = "cnArm";
+        Begin(Tower, seconds: 300);
+        Player.SetHelpMeBtnTimes(0);
+        Own(GoodsType.Tip, 0);
+        AskForTip(byVideo: true);
+        Level.PlaceNext();
+        Own(GoodsType.Tip, 1);
+        AskForTip(byVideo: false);
+        Level.Wait(5.5f);
+        Hand.Click("helpMeBtn");
+        Hand.WatchVideo();
+        Level.Wait(2);
+        Level.PlaceNext();
 
         var requests = KitsTest.EventsOf(App).Where(line => line.Contains(" ad_request "));
-        Assert.Equal(["type=6", "type=9"], requests.Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[2]));
+        Assert.Equal(
+            ["type=6 number=7", "type=6 number=10", "type=9 number=7", "type=9 number=8", "type=9 number=10"],
+            requests.Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(words => $"{words[2]} {words[4]}"));
+
+        void AskForTip(bool byVideo)
+        {
+            Hand.Click("tipBtn");
+            if (byVideo) Hand.WatchVideo();
+            App.RunUntil(() => Play.Scene!.TipPiece != null);
+        }
     }
 
     [Theory]
