@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
@@ -42,6 +43,19 @@ public sealed class WelfareTests : ActivityTest
 
         Assert.Equal(diamonds + 30, Player.GetGoods(GoodsType.Diamond));
         Assert.False(Game.Hand.Sight.CanTouch("CompleteMask/WelfareBtn"));
+    }
+
+    [Fact]
+    public void AGiftForTheFortuneTowerIsCountedThere()
+    {
+        var gift = WelfareManager.Instance!.GetModel(OverallActivityType.Fortune)!.PuzzleDatas[0];
+        Player.SetUnlockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareFortunePuzzle.GetBeanById(1)!.Param, true);
+        var tickets = FortuneManager.Instance.GetFreeTickets();
+
+        gift.SynReward(null);
+        Settle();
+
+        Assert.Equal((tickets + 1, WelfareItemStatus.Finished), (FortuneManager.Instance.GetFreeTickets(), gift.Status));
     }
 
     [Theory]

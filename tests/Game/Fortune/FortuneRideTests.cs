@@ -129,6 +129,33 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Contains(Rarest, Tower.GetRewardCache().Keys);
     }
 
+    [Theory]
+    [InlineData(TowerFloorFlag.Normal, "balloon coin crown piece")]
+    [InlineData(TowerFloorFlag.NotGiveFragment, "balloon coin piece")]
+    [InlineData(TowerFloorFlag.GiveCharactorFragment, "piece")]
+    [InlineData(TowerFloorFlag.NotGiveCharactorFragment, "balloon coin crown")]
+    public void APlanDecidesWhatASafeFloorCanGive(TowerFloorFlag flag, string rewards)
+    {
+        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => flag) });
+        HashSet<string> given = [];
+        for (var ride = 0; ride < 100; ride++)
+        {
+            Tower.BeginRide(isNew: true);
+            given.Add(NameOf(Tower.TowerData.Floors[FortuneTowerData.FloorsToSafety - 1].Reward));
+            Tower.TowerData.Clear();
+        }
+
+        Assert.Equal(rewards, string.Join(' ', given.Order()));
+
+        static string NameOf(FortuneItemData reward) => (FragmentType)reward.ItemId switch
+        {
+            FragmentType.Fortune_Cmn1_SilverCoin => "coin",
+            FragmentType.Fortune_Cmn3_Balloon => "balloon",
+            FragmentType.Fortune_Special_RareFrag => "crown",
+            _ => "piece",
+        };
+    }
+
     [Fact]
     public void AfterFifteenRidesWithoutAPieceOfTheCharacterTheNextBringsSome()
     {

@@ -80,6 +80,7 @@ internal sealed partial class Story
 
         pages["page"] = bar.TabPanelRoot;
         pages["top"] = bar.TopInfoRoot;
+        pages["finished"] = bar.CompleteMask.Owner;
         return pages;
     }
 

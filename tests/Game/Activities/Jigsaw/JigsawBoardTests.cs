@@ -56,6 +56,19 @@ public sealed class JigsawBoardTests
     }
 
     [Fact]
+    public void APieceThatWasTakenAwayJoinsNothingAnyMore()
+    {
+        var taken = Lay("1_2", Vector2.Zero);
+        board.Remove(taken);
+        Assert.Empty(joining.Join(Lay("1_3", new Vector2(0, 120))));
+
+        board.Place(taken, new Vector2(10, -6));
+        Assert.Equal(2, joining.Join(taken).Count);
+        board.Clear();
+        Assert.Empty(joining.Join(Lay("2_2", new Vector2(120, 0))));
+    }
+
+    [Fact]
     public void CornersAreLockedWithAllThatJoinsThem()
     {
         var corner = Lay("0_0", Find("0_0").Slot + new Vector2(50, -40));
