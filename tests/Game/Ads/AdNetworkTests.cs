@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
@@ -63,8 +64,8 @@ public sealed class AdNetworkTests : IDisposable
     [Fact]
     public void ACountryThresholdIsReportedOnceADay()
     {
-        KitSettings.MobileCountryCode = "310";
-        (options.Revenue, options.Kit) = (0.06f, AdsDebugOptions.Implementation.Overseas);
+        KitSettings.MobileCountryCode = "262";
+        (options.Revenue, options.Kit) = (0.035f, AdsDebugOptions.Implementation.Overseas);
         stage.App.Run(4);
 
         // The sum at the last report, and whether the second threshold was reported.
@@ -77,9 +78,9 @@ public sealed class AdNetworkTests : IDisposable
             return (MathF.Round(sum), store.GetBoolean("AdDay_Top30", false, KeyStore.Device));
         }
 
-        Assert.Equal([(60, false), (120, true), (120, true)], [Watch(), Watch(), Watch()]);
+        Assert.Equal([(35, false), (70, true), (70, true)], [Watch(), Watch(), Watch()]);
         TimeManager.Skip(TimeSpan.FromDays(1));
-        Assert.Equal((60, false), Watch());
+        Assert.Equal((35, false), Watch());
     }
 
     [Fact]
@@ -90,6 +91,7 @@ public sealed class AdNetworkTests : IDisposable
         options.Kit = AdsDebugOptions.Implementation.Overseas;
         var strategy = AdsMgr.Instance.Strategy;
         strategy.Records.Add(new InterstitialShowCfgData());
+        strategy.Records.Add(new InterstitialShowCfgData { mediaSource = "web", campaign = "another" });
         strategy.Records.Add(new InterstitialShowCfgData
         {
             enable_strateg = 1,
@@ -112,14 +114,23 @@ public sealed class AdNetworkTests : IDisposable
         Assert.Equal([AdsStyles.Interstitial, AdsStyles.Interstitial, AdsStyles.Native, AdsStyles.Interstitial], shown);
     }
 
-    [Fact]
-    public void ABannerComesAndGoes()
+    /// <param name="position">Where the banner is wanted.</param>
+    /// <param name="x">The part of the screen's room that lies on its left.</param>
+    /// <param name="y">The part below it.</param>
+    [Theory]
+    [InlineData(BannerPosition.TopLeft, 0, 1)]
+    [InlineData(BannerPosition.CenterLeft, 0, 0.5f)]
+    [InlineData(BannerPosition.Centered, 0.5f, 0.5f)]
+    [InlineData(BannerPosition.BottomRight, 1, 0)]
+    public void ABannerComesWhereItIsWantedAndGoes(BannerPosition position, float x, float y)
     {
+        MaxManager.Instance.SetBannerInfo(position);
         options.Kit = AdsDebugOptions.Implementation.Overseas;
         stage.App.Frames(3);
         AdsMgr.Instance.ShowBannerAd();
         stage.App.Frames(3);
         Assert.True(stage.Hand.Sight.CanTouch("Banner"));
+        Assert.Equal(new Vector2(x, y), stage.App.World.FindComponent<HouseBanner>()!.Banner.Rect!.AnchorMin);
 
         AdsMgr.Instance.HiddenBannerAd();
         stage.App.Frames(3);
@@ -214,6 +225,19 @@ public sealed class AdNetworkTests : IDisposable
     }
 
     [Fact]
+    public void AWaterfallWithoutAdsAsksUnitAfterUnit()
+    {
+        var failed = new List<string>();
+        ISExternalGDTAdImpl.Instance.Reported.Add(ad =>
+        {
+            if (ad is { Format: AdsStyles.Video, Step: AdStep.FailedToLoad }) failed.Add($"{stage.App.Clock.GameTime:0}:{ad.UnitId}");
+        });
+        (options.Outcome, options.Kit) = (AdOutcome.NoFill, AdsDebugOptions.Implementation.Waterfall);
+        stage.App.Run(100);
+        Assert.Equal(["0:200021", "30:200021", "30:200022", "60:200022"], failed);
+    }
+
+    [Fact]
     public void AFailingUnitIsRetriedThreeTimesAndThenByTheTimer()
     {
         var (abu, loads) = (ABUAdsManager.Instance, 0);
@@ -224,6 +248,20 @@ public sealed class AdNetworkTests : IDisposable
 
         stage.App.Run(16);
         Assert.Equal(5, loads);
+    }
+
+    [Fact]
+    public void WhatCouldNotLoadWithoutANetworkLoadsWhenItIsBack()
+    {
+        var (abu, loads) = (ABUAdsManager.Instance, "");
+        abu.LoadWanted.Add(unit => loads += unit);
+        stage.App.Get<Device>().IsCutOff = true;
+        abu.Initialize(true, "key", "i", "a|b");
+        Assert.Equal("", loads);
+
+        stage.App.Get<Device>().IsCutOff = false;
+        abu.OnNetworkChangeCallback("wifi");
+        Assert.Equal("iab", loads);
     }
 
     [Fact]

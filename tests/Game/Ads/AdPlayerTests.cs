@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -45,6 +46,7 @@ public sealed class AdPlayerTests : IDisposable
         game.App.Get<DesktopAds>().Outcome = outcome;
         Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerEnter));
         game.App.Run(5);
+        CNChannelAdImpl.Instance.HandleCNChannelAdImplInterstitialShowFailed("");
 
         Assert.Equal((1, counted, 1), (closes, StoreManager.Instance.GetDailyWatchInterAdCount(), game.App.Clock.TimeScale));
         Assert.True(Ads.GetInterstitialTime() > 0);
@@ -78,6 +80,7 @@ public sealed class AdPlayerTests : IDisposable
         UserDataManager.Instance.SetString("conversionDataKey", "{broken", KeyStore.Device);
         Users.CheckConversionData("ads");
         Assert.Equal(AdUserType.NotIAA, Users.GetAdUserType());
+        Assert.Contains("event       event_aduser type=-1 number=40002", KitsTest.EventsOf(game.App));
     }
 
     [Fact]
@@ -120,6 +123,8 @@ public sealed class AdPlayerTests : IDisposable
         game.Hand.Click("ConfirmBuyProduct(Clone)/BuyBtn");
         game.App.Run(1);
         game.Hand.Click("PaymentSheet/ConfirmBtn");
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.NetLoadingPanel));
+        Assert.True(Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!.RetryBtn.IsActive);
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
         game.Restart();
 

@@ -60,6 +60,7 @@ public sealed class WatchVideoTests : IDisposable
         Assert.Equal([result], results);
         Assert.Equal(result * 7, Relief);
         Assert.Equal((1, false, false), (stage.App.Clock.TimeScale, stage.App.Get<Gestures>().IsSuspended, isPaused));
+        Assert.Equal(WatchVideoRewardType.NONE, AdsMgr.Instance.CloseRewardType);
         Assert.Empty(stage.Panels.OpenStates);
     }
 

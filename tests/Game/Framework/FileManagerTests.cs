@@ -29,6 +29,9 @@ public sealed class FileManagerTests : IDisposable
         Write("a/one.txt");
         Assert.True(FileManager.CopyFile(At("a/one.txt"), At("a/../a/one.txt")).State);
         Assert.Equal("text", FileManager.ReadAllText(At("a/one.txt")).Data);
+        Assert.True(FileManager.CopyFile(At("a/one.txt"), At("b/c/two.txt")).State);
+        Assert.True(FileManager.DeleteFiles(folder, ["one*"]).State);
+        Assert.Equal([At("b/c/two.txt")], FileManager.GetFiles(folder, ["*"]));
         Assert.True(FileManager.CopyFile(At("missing"), At("b/two.txt")).State);
         Assert.Equal(LogLevel.Error, app.Log.Lines[^1].Level);
     }

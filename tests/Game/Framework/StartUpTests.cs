@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Network;
 
 namespace Brenvale.Game.Tests.Framework;
 
@@ -76,6 +77,8 @@ public sealed class StartUpTests : IDisposable
     {
         var first = Manager;
         new SceneObject("Second").Add<GameManager>();
+        game.App.Frames(1);
+        Assert.Single(game.App.World.FindComponents<GameManager>());
         game.App.Get<Scenes>().Load("PetHome");
         game.App.Frames(2);
         Assert.Same(first, Manager);
@@ -98,6 +101,24 @@ public sealed class StartUpTests : IDisposable
             (Manager.GetUpdateVersionValue(), Manager.GetNewUpdateState(), Manager.GetIsForceUpdate(), Manager.GetUpdateVersionUrl()));
         Assert.Equal(isNew, Manager.TryShowUpdate());
         Assert.False(Manager.TryShowUpdate());
+    }
+
+    /// <summary>Only some builds do; players of the others get their updates elsewhere.</summary>
+    [Theory]
+    [InlineData("hwglobal", "/Config/versionConfig")]
+    [InlineData("tornel", "/Config/tornel/versionConfig")]
+    public void ABuildThatLooksForUpdatesAsksForItsChannelsVersion(string channel, string file)
+    {
+        using var files = new OddServer();
+        files.Say(200, """{"version":300}""");
+        using var build = new TestGame(app =>
+        {
+            (KitSettings.IsCheckUpdate, KitSettings.Channel) = (true, channel);
+            app.Get<ServerHosts>().OverseasFiles = app.Get<ServerHosts>().DomesticFiles = files.Address;
+        });
+        build.App.RunUntil(() => Manager.GetNewUpdateState());
+        Assert.Contains(files.Requests, address => address.EndsWith(file, StringComparison.Ordinal));
+        Assert.True(PopupWindowManager.Instance.Offers[GameState.UpdateVersionDlg].TryShow());
     }
 
     [Theory]

@@ -147,9 +147,10 @@ public sealed class UtilsTests : IDisposable
     {
         var text = new SceneObject("Link").Add<Text>();
         text.Text = "Read the rules";
+        text.Owner.LocalScale = new Vector3(2);
         U2Utils.AddTextLine(text);
         var line = text.Owner.FindChild("Underline")!.Get<Text>()!;
         Assert.InRange(line.PreferredWidth / text.PreferredWidth, 0.9f, 1.1f);
-        Assert.Equal(-20, line.Rect!.AnchoredPosition.Y);
+        Assert.Equal((-20, Vector3.One), (line.Rect!.AnchoredPosition.Y, line.Owner.LocalScale));
     }
 }

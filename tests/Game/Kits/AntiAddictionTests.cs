@@ -20,6 +20,9 @@ public sealed class AntiAddictionTests : KitsTest
 
         for (var i = 0; i < 4; i++) Pay(5000, CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT);
         Pay(100, CallbackCode.CALLBACK_CODE_PAY_LIMIT);
+        App.Clock.Offset += TimeSpan.FromDays(31);
+        for (var i = 0; i < 4; i++) Pay(5000, CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT);
+        Pay(100, CallbackCode.CALLBACK_CODE_PAY_LIMIT);
         AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);
         Pay(60000, CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT);
     }

@@ -16,7 +16,9 @@ public sealed class ConsentTests
         game.App.Run(2);
         Assert.Null(GameManager.Instance!.PoolManager);
 
-        new Hand(game.App).Click(button);
+        game.Hand.Click("PolicyLink");
+        Assert.Equal(HttpUrlConfig.PrivacyPolicyUrl, Assert.Single(((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened).AbsoluteUri);
+        game.Hand.Click(button);
         game.App.Frames(2);
         var pools = GameManager.Instance.PoolManager;
         Assert.NotNull(pools);

@@ -10,6 +10,7 @@ public sealed class BindingTests : NetworkTest
     public void ASocialAccountWithoutASaveIsBoundToTheDevices()
     {
         var game = Bound("device", "Ada");
+        Assert.Equal("1:1 1:5 2:2", game.SaveReports);
         var user = game.Store.GetUserId();
         game.Store.SetString("city", "9");
         game.Dispose();
@@ -130,6 +131,7 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal(second.Text(569), second.Question);
         Assert.Equal((first.Store.GetUserId(), "Ada"), (second.Store.GetUserId(), second.Store.GetString("playerNameKey")));
         Assert.False(second.IsOpen(GameState.TwoDataUpdatePanel));
+        Assert.Equal("1:1 1:5 2:4", second.SaveReports);
     }
 
     [Fact]
@@ -138,6 +140,7 @@ public sealed class BindingTests : NetworkTest
         var (first, second) = WithTwoSaves();
         Click(second, "UpLoad", "YesBtnObj", "YesBtnObj");
         second.App.RunUntil(() => second.Question == second.Text(568));
+        Assert.Equal("1:1 1:5 2:3", second.SaveReports);
         first.Dispose();
 
         first = Game("first").LogIn();

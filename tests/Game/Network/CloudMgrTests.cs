@@ -14,11 +14,13 @@ public sealed class CloudMgrTests : NetworkTest
         Publish(2, """
             { "plain": false, "number": 9, "wrong": "yes",
               "now": { "minVersion": 200, "maxVersion": 200, "value": false },
-              "past": { "minVersion": 100, "maxVersion": 199, "value": false } }
+              "past": { "minVersion": 100, "maxVersion": 199, "value": false },
+              "next": { "minVersion": 201, "maxVersion": 300, "value": false } }
             """);
         Load(game);
         Assert.Equal((false, 9), (Switch("plain", true), CloudMgr.Instance.GetIntValue("number", 4)));
-        Assert.Equal((false, true, true), (Switch("now", true), Switch("past", true), Switch("wrong", true)));
+        Assert.Equal((false, true, true), (Switch("now", true), Switch("past", true), Switch("next", true)));
+        Assert.True(Switch("wrong", true));
 
         Publish(1, """{ "plain": true }""");
         Load(game);

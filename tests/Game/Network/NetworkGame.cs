@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -14,6 +15,7 @@ internal sealed class NetworkGame : IDisposable
         App.Get<Lockstep>().HasLongLimits = true;
         App.Get<ServerHosts>().UseForAll(server);
         App.Get<DesktopKits>();
+        App.Get<EventLog>().Open();
         GameStart.Prepare(App);
         App.Get<GameWatch>();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
@@ -32,6 +34,10 @@ internal sealed class NetworkGame : IDisposable
     /// <summary>What the open dialog says; empty when there is none.</summary>
     public string Question =>
         Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "");
+
+    /// <summary>What the makers are told of the player's saves: the kinds of login, and what was done by them.</summary>
+    public string SaveReports => string.Join(' ', Use(() => KitsTest.EventsOf(App)).Select(line => line.Split("datasave Login_type="))
+        .Where(parts => parts.Length == 2).Select(parts => parts[1].Split("&Userid")[0].Replace("&action=", ":")));
 
     public bool IsLoading =>
         Use(() => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel));

@@ -58,6 +58,15 @@ public sealed class RequestDialogTests : IDisposable
         Assert.Equal((0, ""), (answers.Count, Question));
     }
 
+    [Fact]
+    public void AQuestionOfAnEarlierLoginIsGivenUpUnasked()
+    {
+        var earlier = CurrencyVerificationManager.Instance.Dialogs;
+        CurrencyVerificationManager.Instance.EndQuestions();
+        earlier.Ask(News, Retry, GiveUp);
+        Assert.Equal(("give up", ""), (Assert.Single(answers), Question));
+    }
+
     private void Ask() => RequestDialogs.AskToRetry(TextId.RequestFailed, Retry, GiveUp);
 
     private void Retry() => answers.Add("retry");

@@ -168,6 +168,20 @@ public sealed class TypedMessageTests : IDisposable
     }
 
     [Fact]
+    public void RepliesThatAreLostDuringAFetchOfTheCountsBringOneMore()
+    {
+        var path = NetWorkManager.Instance.GetApiByMessageId(NetMessageId.DAILY_SYN_GOODS_DATA);
+        LostReplies.Note();
+        game.App.RunUntil(() => server.HeadersOf(path).Count == 1);
+        LostReplies.Note();
+        LostReplies.Note();
+        server.Say(200, """{"code":0,"data":{"itemList":[{"itemId":2,"itemNum":30}]}}""");
+        game.App.RunUntil(() => server.HeadersOf(path).Count == 2);
+        game.App.RunUntilIdle();
+        Assert.Equal((2, 30), (server.HeadersOf(path).Count, PlayerDataManager.Instance.GetGoods(GoodsType.Coin)));
+    }
+
+    [Fact]
     public void ChangesOfGoodsAreSentInTurnAndNoQuestionHoldsUpTheNext()
     {
         var heard = new List<int>();

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
@@ -7,7 +8,7 @@ using Brenvale.Tests.Records;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>What the game tells the kits of all platforms, and what comes of their messages.</summary>
-public sealed class KitRecordTests
+public sealed partial class KitRecordTests
 {
     private const string Usual = "hwglobal", Nothing = "nothing", Separator = "; ";
 
@@ -49,7 +50,7 @@ public sealed class KitRecordTests
 
         var atFirst = Visit(Usual, answer: 1, run, dependOnChannel);
         foreach (var channel in channels) Add(channel, Visit(channel, answer: 1, run, dependOnChannel), atFirst);
-        return lines.ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText));
+        return lines.ToDictionary(line => line.Key, line => Checksum.Shorten(EmptyParts().Replace(line.Value, ""), CallWalk.LongestText));
 
         void Add(string platform, Dictionary<string, string> seen, Dictionary<string, string> usual)
         {
@@ -77,4 +78,8 @@ public sealed class KitRecordTests
     internal static bool IsOfKit(Type type) => facades.Contains(type)
         || (type is { IsAbstract: false } && type.IsAssignableTo(typeof(Component)) && type.IsDefined(typeof(ObjectNameAttribute), false)
             && type.Namespace is "Brenvale.Game.Ads" or "Brenvale.Game.Kits" or "Brenvale.Game.Store");
+
+    /// <summary>What the rows about ads say in each run otherwise, and what they leave out.</summary>
+    [GeneratedRegex(@"\b(uptime2|player_time)=\d+&|&\w+=0?(?=[&;)]|$)")]
+    private static partial Regex EmptyParts();
 }

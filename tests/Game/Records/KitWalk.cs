@@ -10,6 +10,7 @@ namespace Brenvale.Game.Tests.Records;
 internal sealed class KitWalk : CallWalk
 {
     private const float SecondsForReward = 0.6f;
+    private const int FirstDay = 1, LaterDay = 4, HighestCount = 60;
 
     /// <summary>They answer otherwise in each run.</summary>
     private static readonly string[] restless = [nameof(CNChannelTools.GetTimeStamp), nameof(PellixNativeUtil.GetDeviceId)];
@@ -57,6 +58,7 @@ internal sealed class KitWalk : CallWalk
         var kit = InstanceOf(type);
         Note(type.Name, () => null);
         CallAll(type, kit);
+        if (type == typeof(OstrelMgr)) CountUp(type, kit!);
         for (var i = 0; i < callbacks.Count; i++)
         {
             Note(callbacks[i].GetType().Name, () => null);
@@ -64,6 +66,33 @@ internal sealed class KitWalk : CallWalk
         }
 
         callbacks.Clear();
+    }
+
+    /// <summary>Tells which counts are reported: each number grows while the others stay, as on a first day and on a later one.</summary>
+    private void CountUp(Type type, object reporter)
+    {
+        foreach (var method in MethodsOf(type))
+        {
+            var parameters = method.GetParameters();
+            if (parameters.Any(parameter => parameter.ParameterType != typeof(int))) continue;
+            foreach (var (i, counted) in parameters.Index())
+            {
+                Note($"{type.Name}.{method.Name} by {counted.Name}", () =>
+                {
+                    foreach (var other in new[] { FirstDay, LaterDay })
+                    {
+                        var arguments = parameters.Select(each => each.HasDefaultValue ? each.DefaultValue : other).ToArray();
+                        for (var count = 1; count <= HighestCount; count++)
+                        {
+                            arguments[i] = count;
+                            method.Invoke(reporter, arguments);
+                        }
+                    }
+
+                    return null;
+                });
+            }
+        }
     }
 
     protected override IEnumerable<MethodInfo> MethodsOf(Type type) => type.GetMethods(Public)

@@ -18,6 +18,7 @@ internal static class SampleArguments
     {
         ["1"] = "1",
         ["true"] = "true",
+        ["false"] = "false",
         ["answer"] =
             """{"status":"1","code":"0","value":"account","message":"words","result":[{"productId":"sold","expires":"4102488000000"}]}""",
     };
