@@ -42,6 +42,13 @@ internal abstract class CallWalk(bool agrees) : IDisposable
 
     protected abstract IEnumerable<MethodInfo> MethodsOf(Type type);
 
+    /// <summary>The arguments of all calls of a method, the usual ones first.</summary>
+    protected virtual IEnumerable<(string Name, object?[] Arguments)> SamplesFor(MethodInfo method, bool isAgreed) =>
+        SampleArguments.Of(method, isAgreed, Known, AnswersFor(method.ReflectedType!));
+
+    /// <summary>An argument that must exist, or null.</summary>
+    protected virtual object? Known(ParameterInfo parameter) => KnownArguments.GetValueOrDefault(parameter.Name!);
+
     /// <summary>What a kit or a store may answer to a class, by the names that stand in the record.</summary>
     protected virtual IReadOnlyDictionary<string, string> AnswersFor(Type type) => SampleArguments.Answers;
 
@@ -73,12 +80,12 @@ internal abstract class CallWalk(bool agrees) : IDisposable
     {
         foreach (var method in MethodsOf(type))
         {
-            var samples = SampleArguments.Of(method, agrees, KnownArguments, AnswersFor(type)).ToList();
+            var samples = SamplesFor(method, agrees).ToList();
             var line = $"{type.Name}.{(method.IsSpecialName ? method.Name[GetterPrefix.Length..] : method.Name)}{moment}";
             if (lines.ContainsKey(line)) line += $"/{samples[0].Arguments.Length}";
             foreach (var (name, arguments) in samples)
             {
-                if (name != "") unusual[line + name] = text => IsSame(text, arguments[0]!, lines[line], samples[0].Arguments[0]!);
+                if (name != "") unusual[line + name] = text => IsSame(text, arguments, lines[line], samples[0].Arguments);
                 Note(line + name, () => method.Invoke(instance, arguments));
             }
         }
@@ -106,8 +113,11 @@ internal abstract class CallWalk(bool agrees) : IDisposable
         TidyUp();
     }
 
-    private static bool IsSame(string text, object argument, string usualText, object usualArgument)
+    private static bool IsSame(string text, object?[] arguments, string usualText, object?[] usualArguments)
     {
+        var (argument, usualArgument) = arguments.Zip(usualArguments).FirstOrDefault(pair => !Equals(pair.First, pair.Second));
+        if (argument is not string && text == usualText) return true;
+        if (argument is null or bool or int || usualArgument is null) return false;
         var (own, usual) = (SignalListener.Describe(argument), SignalListener.Describe(usualArgument));
         return text.Replace(own, usual, StringComparison.Ordinal) == usualText
             || (argument is Enum && text.Replace($"={argument:D}&", $"={usualArgument:D}&", StringComparison.Ordinal) == usualText);

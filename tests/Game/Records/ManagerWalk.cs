@@ -9,7 +9,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Calls the public methods of the game's managers for one player, and tells what each answers, stores, sends and opens.</summary>
-internal sealed class ManagerWalk : CallWalk
+internal class ManagerWalk : CallWalk
 {
     /// <summary>Stands behind the names of the second calls.</summary>
     public const string NextDay = " next day";

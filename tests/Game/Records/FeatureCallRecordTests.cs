@@ -1,0 +1,42 @@
+using Brenvale.Game.Kits;
+using Brenvale.Tests.Records;
+
+namespace Brenvale.Game.Tests.Records;
+
+/// <summary>What the managers of a feature, and the members that extend them, answer and do.</summary>
+public sealed class FeatureCallRecordTests
+{
+    private const string Failure = "fails with";
+
+    [Theory]
+    [InlineData("Characters")]
+    [InlineData("Player")]
+    [InlineData("Profile")]
+    [InlineData("Progress")]
+    public void EachCallDoesWhatTheRecordSays(string feature)
+    {
+        var file = new RecordFile($"Game/Records/Features/{feature}.txt", NumberedTexts.Explain);
+        if (RecordFile.IsWriting) file.Write(Play(feature, 0), Play(feature, 1));
+        else RecordFile.Compare((file, Play(feature, 0)));
+    }
+
+    /// <summary>Of somebody after the first city, only what differs.</summary>
+    private static Dictionary<string, string> Play(string feature, int run)
+    {
+        var (veteran, newcomer) = (Visit(PlayerStage.Veteran, feature, run), Visit(PlayerStage.FirstCity, feature, run));
+        var differing = newcomer.Where(line => veteran.GetValueOrDefault(line.Key) != line.Value);
+        return veteran.Concat(differing.Select(line => KeyValuePair.Create($"{line.Key} (newcomer)", line.Value))).ToDictionary();
+    }
+
+    private static Dictionary<string, string> Visit(PlayerStage player, string feature, int run)
+    {
+        using var walk = new FeatureWalk(player, run);
+        var types = typeof(KitSettings).Assembly.GetTypes().Where(type => type.Namespace == $"Brenvale.Game.{feature}" && IsManager(type));
+        walk.VisitFeature([.. types.OrderBy(type => type.Name, StringComparer.Ordinal)]);
+        return walk.ReadLines().Where(line => !line.Value.StartsWith(Failure, StringComparison.Ordinal))
+            .ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText));
+    }
+
+    private static bool IsManager(Type type) => type is { IsGenericType: false, IsNested: false }
+        && (type is { IsAbstract: true, IsSealed: true } || type.BaseType is { Name: "InnerSingleton`1" or "KeptSingleton`1" });
+}
