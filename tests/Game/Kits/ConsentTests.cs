@@ -37,4 +37,15 @@ public sealed class ConsentTests
         Assert.Equal(isAgreed, events.Length > 0);
         Assert.Empty(game.Errors);
     }
+    [Fact]
+    public void ARefusalIsKnownAtTheNextStart()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        game.App.Get<DesktopKits>().Consent = false;
+        game.Restart();
+
+        Assert.False(SdkIntegrateManager.isAgreedGdpr);
+        Assert.False(game.App.Get<DesktopKits>().Consent);
+        Assert.Null(game.App.World.FindComponent<ConsentDialog>());
+    }
 }
