@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -51,7 +52,8 @@ public sealed class TowerBuyTicketPanel : DataPanelBase
 
     private void ConfirmBtnClick()
     {
-        if (PlayerDataManager.Instance.GetGoods((GoodsType)price.itemId) < price.itemNum) CoinOffer.Show(price.itemNum);
+        var missing = price.itemNum - PlayerDataManager.Instance.GetGoods((GoodsType)price.itemId);
+        if (missing > 0) CoinShortage.Offer(missing, smallest: 0);
         else Towers.BuyTicket(tower, OnBought);
     }
 

@@ -65,9 +65,15 @@ public sealed class TowerLostRewardListPanel : Component, IListRows
             hasMore = page.Count == PageSize;
             listed += page.Count;
             floors.AddRange(page.Where(CanTake).ExceptBy(floors.Select(floor => floor.towerId), floor => floor.towerId));
-            if (floors.Count == 0 && hasMore) LoadPage();
-            else Refresh();
+            RefreshOrLoad();
         }, OnCloseBtnCallBack);
+    }
+
+    /// <summary>The next page may have rows when this one has none, or no more.</summary>
+    private void RefreshOrLoad()
+    {
+        if (floors.Count == 0 && hasMore) LoadPage();
+        else Refresh();
     }
 
     private void Refresh()
@@ -93,7 +99,7 @@ public sealed class TowerLostRewardListPanel : Component, IListRows
             if (change.status == 0) listed--;
         }
 
-        Refresh();
+        RefreshOrLoad();
         UIManager.Instance.ShowCommonRewardPanel([paid.rewardItem], _ =>
         {
             if (floors.Count == 0 && !hasMore) OnCloseBtnCallBack();

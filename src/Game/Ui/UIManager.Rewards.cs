@@ -14,7 +14,7 @@ public sealed partial class UIManager
         if (data is null) return;
         ShowAnimation(
             data.CommonAnimationTypes, data.EndPos, data.UiGroup, data.FinishAction, data.SpArr, data.NumArr,
-                canvasOrder: data.CanvasOrder);
+            canvasOrder: data.CanvasOrder);
     }
 
     /// <summary>Flies rewards to their counters, above all screens and dialogs unless another group is named.</summary>

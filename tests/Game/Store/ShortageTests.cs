@@ -17,7 +17,7 @@ public sealed class ShortageTests : IDisposable
     private static readonly Dictionary<string, Action<int>> offers = new()
     {
         ["gift"] = price => CoinShortage.Offer(price - Owned(GoodsType.Coin)),
-        ["goods"] = CoinOffer.Show,
+        ["goods"] = price => CoinShortage.Offer(price - Owned(GoodsType.Coin), smallest: 0),
         ["workshop"] = price => WorkShopPayment.OfferCoins(price, () => { }),
         ["arena"] = price => ArenaShortage.Offer(GoodsType.Coin, price, () => { }),
         ["arena, for diamonds"] = price => ArenaShortage.Offer(GoodsType.Diamond, price, () => { }),

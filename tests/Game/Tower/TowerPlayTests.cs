@@ -70,7 +70,7 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
-    public void FurtherWaitingRewardsAreLoadedWhenTheListEnds()
+    public void ALongListOfWaitingRewardsLoadsItsEndAndIsClaimedAtOnce()
     {
         const int Floors = 12;
         Towers.Current = TowerAttributeValue.Activity;
@@ -85,6 +85,15 @@ public sealed class TowerPlayTests : IDisposable
         game.App.RunUntilIdle();
 
         Assert.Equal(Floors, ((IListRows)panel).Count);
+
+        // Opened anew, it knows only its first page.
+        game.Open(GameState.TowerLostRewardPanel);
+        game.App.RunUntilIdle();
+        Hand.Click("GetAllBtnObj");
+        game.App.Run(1);
+        Hand.Click("CommonRewardInfoPanel/Shade");
+        game.App.RunUntilIdle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerLostRewardPanel));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ internal sealed class PurchaseSuccess
     private const int SpendingAchievement = 7;
 
     private Purchase? shown;
+    private Action? next;
 
     /// <summary>All that the purchase changes is on the device; no screen has been notified yet.</summary>
     public Signal Granted { get; } = new();
@@ -31,6 +32,13 @@ internal sealed class PurchaseSuccess
         var diamonds = Book(purchase);
         Granted.Raise();
         Announce(purchase, diamonds);
+    }
+
+    /// <summary>Runs an action when the success dialog has gone, or at once when there is none.</summary>
+    public void AfterDialog(Action? action)
+    {
+        if (IsDialogShown) next += action;
+        else action?.Invoke();
     }
 
     /// <summary>Every step that changes the player's save belongs here: it is stored in one write with the receipt's record.</summary>
@@ -99,5 +107,8 @@ internal sealed class PurchaseSuccess
         DialogClosing.Raise();
         PayMgr.Instance.SuccessDialogClosed.Raise(id);
         DialogClosed.Raise();
+        var action = next;
+        next = null;
+        action?.Invoke();
     }
 }

@@ -52,6 +52,8 @@ public abstract class MoneyDialog : Component
         if (id != IdOf(product)) return;
         if (pushScene != PushScene.None) ProductPush.BuySuccessProductItem(id, pushScene);
         CloseUI();
-        onBought?.Invoke();
+
+        // What the opener shows next would lie over the thanks for the purchase.
+        PayMgr.Instance.Success.AfterDialog(onBought);
     });
 }

@@ -70,7 +70,8 @@ public partial class CommonPropsBuyPanel
     protected void OfferCurrency()
     {
         if (Currency == GoodsType.Diamond) ShowBuyDiamondDialog();
-        else if (Currency == GoodsType.Coin) CoinOffer.Show(NeedGoodsNum);
+        else if (Currency == GoodsType.Coin)
+            CoinShortage.Offer(NeedGoodsNum - PlayerDataManager.Instance.GetGoods(GoodsType.Coin), smallest: 0);
     }
 
     private void ShowBuyDiamondDialog() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
