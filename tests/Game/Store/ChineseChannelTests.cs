@@ -32,6 +32,18 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
     }
 
     [Fact]
+    public void AConfirmedPurchaseIsStillReportedWithWhereItBegan()
+    {
+        var began = PurchaseEnterType.None;
+        Pay.Success.Granted.Add(() => began = Pay.CurrentBuyEnterType);
+        VipDataManager.Instance.BuyMonthCard(MonthCardEnterType.MonthCardPop);
+        Settle();
+        ConfirmAndPay();
+
+        Assert.Equal((PurchaseEnterType.Pop_Purchase, PurchaseEnterType.None), (began, Pay.CurrentBuyEnterType));
+    }
+
+    [Fact]
     public void TheAdShopIsClaimedByTicketAndVideoUntilItIsGrey()
     {
         Player.OnGoToShopStore(GoodsType.Coin);

@@ -53,6 +53,11 @@ public sealed class PurchaseTests : StoreTest
         Game.Hand.Key(Key.Back);
         Settle();
         Assert.Equal((++expected, Texts.Get(TextId.PurchaseFailed)), (failures, DialogText));
+
+        // Something that the store does not sell.
+        Pay.BuyProduct(default, default, isNeedConfirm: false, isCheckAntiAddiction: false);
+        Pay.ConfirmBuyProduct(default, default);
+        Assert.Equal(expected + 2, failures);
         Assert.Equal((diamonds, diamonds), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
     }
 

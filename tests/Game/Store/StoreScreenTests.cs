@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -41,6 +42,20 @@ public sealed class StoreScreenTests : StoreTest
 
         Click("CoinAndPropTab");
         Assert.NotNull(Panel.Owner.FindDeep("ShopItem1"));
+        Assert.False(Panel.RetryObj.IsActive);
+    }
+
+    [Fact]
+    public void WithoutItsServerTheStoreOffersToAskAgainForAllOfTheTab()
+    {
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        Click("ShopEnter");
+        Assert.False(Panel.Owner.FindDeep("Fund1")!.IsActive);
+
+        server.Start();
+        Click("retryObj");
+        Assert.True(Panel.Owner.FindDeep("Fund1")!.IsActive);
         Assert.False(Panel.RetryObj.IsActive);
     }
 
