@@ -31,6 +31,9 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     private DrawState state;
     private bool isStateKnown;
 
+    /// <summary>The library takes the blending of a window that was closed for that of the new one, unless it changes.</summary>
+    public RaylibDevice() => Rlgl.SetBlendMode(BlendMode.Alpha);
+
     public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
         UseScratchSlot();

@@ -39,6 +39,9 @@ internal sealed class WindowInput : IDisposable
     private float wheel;
     private bool wantsFullScreen;
 
+    // From Alt+Enter until the key is up again.
+    private bool ignoresEnter;
+
     /// <summary>True once after F11 or Alt+Enter.</summary>
     public bool TakeFullScreenKey()
     {
@@ -57,8 +60,14 @@ internal sealed class WindowInput : IDisposable
         pressed.Clear();
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)code);
         var hasAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        wantsFullScreen |= pressed.Contains(KeyboardKey.F11) || (hasAlt && pressed.Remove(KeyboardKey.Enter));
-        for (var i = 0; i < Keys.Length; i++) keys[i].See(IsAnyDown(Keys[i].Codes), pressed.Overlaps(Keys[i].Codes));
+        var isAltEnter = hasAlt && pressed.Remove(KeyboardKey.Enter);
+        wantsFullScreen |= pressed.Contains(KeyboardKey.F11) || isAltEnter;
+        ignoresEnter = isAltEnter || (ignoresEnter && Raylib.IsKeyDown(KeyboardKey.Enter));
+        for (var i = 0; i < Keys.Length; i++)
+        {
+            var isDown = IsAnyDown(Keys[i].Codes) && !(ignoresEnter && Keys[i].Key == Key.Enter);
+            keys[i].See(isDown, pressed.Overlaps(Keys[i].Codes));
+        }
 
         wheel += Raylib.GetMouseWheelMove();
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) typed.Append(new Rune(code));

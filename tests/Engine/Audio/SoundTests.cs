@@ -177,6 +177,8 @@ public sealed class SoundTests : IDisposable
         Play(Clip(Tone(1, 0.4f)));
         Assert.Equal(0.5f, Hear(1000).Max(), 0.02f);
 
+        Play(Clip(Tone(1, 0.4f)));
+        Assert.Equal(0.87f, Hear(1000).Max(), 0.02f);
         for (var i = 0; i < 40; i++) Play(Clip(Tone(1, 1)));
         Assert.InRange(Hear(2000).Max(), 0.9f, 1);
     }

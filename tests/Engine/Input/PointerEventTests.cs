@@ -49,6 +49,20 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void ThePointerIsOverAControlWhereAClickWouldUseIt()
+    {
+        var button = stage.Add<Image>("Box").Owner.Add<Button>();
+        stage.App.Frames();
+        stage.Hand.MoveTo(new Vector2(360, 640));
+        Assert.True(PointerEvents.Current.IsOverControl);
+        button.Interactable = false;
+        Assert.False(PointerEvents.Current.IsOverControl);
+        button.Interactable = true;
+        stage.Hand.MoveTo(new Vector2(360, 700));
+        Assert.False(PointerEvents.Current.IsOverControl);
+    }
+
+    [Fact]
     public void ADoubleTapDoesNotReachWhatTheFirstTapHasUncovered()
     {
         var behind = stage.Add<Image>("Behind").Owner.Add<Listener>();

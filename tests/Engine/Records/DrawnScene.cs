@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text;
 using Brenvale.Engine.Tests.Rendering;
 using Brenvale.Tests.Records;
 
@@ -12,7 +11,6 @@ namespace Brenvale.Engine.Tests.Records;
 internal sealed class DrawnScene : IDisposable
 {
     private const float DragSeconds = 0.2f;
-    private const int Side = 64;
     private readonly App app = new(new AppOptions { ContentFolder = AppContext.BaseDirectory, Width = 360, Height = 640 });
     private readonly SketchDevice device = new();
     private readonly Hand hand;
@@ -25,10 +23,7 @@ internal sealed class DrawnScene : IDisposable
         app.Log.ThrowsErrors = true;
         hand = new Hand(app);
         Painter.Current.UseDevice(device);
-        AddAssets();
-        var bundle = new MemoryStream();
-        BundleFile.Write(bundle, [("prefab/Sample.xml", Encoding.UTF8.GetBytes(template))]);
-        Bundle.Open(bundle.ToArray(), "sample");
+        SampleScene.Prepare(app, template);
     }
 
     /// <summary>What came of the steps, by their names.</summary>
@@ -89,7 +84,7 @@ internal sealed class DrawnScene : IDisposable
     private void Open()
     {
         root?.DestroyNow();
-        root = Resources.Load<SceneObject>("prefab/Sample")!.Copy();
+        root = SampleScene.Open();
     }
 
     /// <summary>Pixels that change without a mark never reach the graphics card.</summary>
@@ -117,19 +112,6 @@ internal sealed class DrawnScene : IDisposable
         if (now.Add(clears) && !before.Contains(clears)) seen[RecordFile.Below(step, "clears")] = clears;
         seen[step] = $"{now.Count} parts in {device.Strokes.Count} calls";
         before = now;
-    }
-
-    private void AddAssets()
-    {
-        var store = app.Get<AssetStore>();
-        var pixels = Enumerable.Range(0, Side * Side).SelectMany(i => new[] { (byte)9, (byte)i, (byte)(i / Side), byte.MaxValue });
-        var texture = new Texture(Side, Side, [.. pixels]);
-        store.Put("frame", new Sprite(texture, new Box2(0, 0, 40, 32)) { Border = new Vector4(6, 8, 10, 12) });
-        store.Put("leaf", new Sprite(texture, new Box2(40, 32, 24, 16)) { Pivot = new Vector2(0.25f, 0.5f) });
-        store.Put("speck", new Sprite(texture, new Box2(0, 0, 1, 1)));
-        store.Put("wood", texture);
-        store.Put("cube", Shapes.Box(new Vector3(1, 2, 3)));
-        store.Put("cone", Shapes.Cone());
     }
 
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);

@@ -111,7 +111,9 @@ public sealed class TemplateTests : IDisposable
         changed.Label = "Perhaps";
         content.App.Get<Translations>().Source = new Words { [7] = "Oui" };
         Assert.Equal(("Oui", "Perhaps"), (lamp.Label, changed.Label));
-        Assert.Equal("Oui", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
+        content.App.Get<Translations>().Source = new Words { [7] = "Ja" };
+        Assert.Equal(("Ja", "Perhaps"), (lamp.Label, changed.Label));
+        Assert.Equal("Ja", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
     }
 
     [Fact]

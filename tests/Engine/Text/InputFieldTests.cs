@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brenvale.Engine.Tests.Texts;
 
 public sealed class InputFieldTests : IDisposable
@@ -55,7 +57,7 @@ public sealed class InputFieldTests : IDisposable
     public void TabGoesToTheNextFieldAndTheBackKeyEnds()
     {
         var next = stage.Add<Image>("Next", 400, 60).Owner.Add<InputField>();
-        next.Rect!.AnchoredPosition = new System.Numerics.Vector2(0, 200);
+        next.Rect!.AnchoredPosition = new Vector2(0, 200);
         stage.Hand.Click("Field");
         stage.Hand.Type("a");
         stage.Hand.Key(Key.Tab);
@@ -76,7 +78,7 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(["123"], heard);
 
         // Touching a number again selects it, so that typing replaces it.
-        stage.Hand.Click(new System.Numerics.Vector2(5, 5));
+        stage.Hand.Click(new Vector2(5, 5));
         stage.Hand.Click("Field");
         stage.Hand.Type("7");
         Assert.Equal("7", input.Text);
@@ -139,6 +141,42 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void TheCaretMovesBetweenLinesThatAreAllSeen()
+    {
+        input.HasLines = true;
+        input.Rect!.Size = new Vector2(400, 300);
+        stage.Hand.Click("Field");
+        stage.Hand.Type("aaaa");
+        stage.Hand.Key(Key.Enter);
+        stage.Hand.Type("aaaa");
+        stage.Hand.Key(Key.Enter);
+        stage.Hand.Type("aa");
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Type("b");
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Type("c");
+        stage.Hand.Key(Key.Down);
+        stage.Hand.Type("d");
+        Assert.Equal("aaaca\naabada\naa", input.Text);
+    }
+
+    [Fact]
+    public void ADragSelectsAndAHeldKeyGoesOnAfterAMoment()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("abcdefghij");
+        HoldBackspace(0.35f);
+        Assert.Equal("abcdefghi", input.Text);
+        HoldBackspace(0.6f);
+        Assert.InRange(input.Text.Length, 2, 5);
+
+        var (left, right) = (new Vector2(165, 640), new Vector2(555, 640));
+        stage.Hand.Drag(right, left, 0.2f);
+        stage.Hand.Type("x");
+        Assert.Equal("x", input.Text);
+    }
+
+    [Fact]
     public void ACopyIsWrittenInByItself()
     {
         input.Text = "first";
@@ -151,5 +189,14 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(("first", "firstsecond"), (input.Text, copy.Text));
         Assert.Equal(3, copy.Label!.Outline!.Width);
         Assert.Single(copy.Label.Owner.Children);
+    }
+
+    private void HoldBackspace(float seconds)
+    {
+        var state = stage.App.Get<InputState>();
+        state.Feed(new RawInput { Pointer = stage.Hand.Position, Keys = default(KeySet).With(Key.Backspace) });
+        stage.App.Run(seconds);
+        state.Feed(new RawInput { Pointer = stage.Hand.Position });
+        stage.App.Frames(1);
     }
 }

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using Brenvale.Engine;
+
+namespace Brenvale.WindowTests;
+
+public sealed class SoundTests
+{
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    [Fact]
+    public void TheLoudspeakerGetsWhatIsPlayedInBothEars()
+    {
+        var ears = new float[2];
+        var listener = new Thread(() => Listen(ears)) { IsBackground = true };
+        listener.Start();
+        using (new WindowScene("Window", new WindowOptions()))
+        {
+            Play();
+            SpinWait.SpinUntil(() => ears[1] > 0.4f, patience);
+        }
+
+        Assert.True(listener.Join(patience), "The loudspeaker is never closed.");
+        Assert.Equal(0.2f / 0.6f, ears[0] / ears[1], 0.05f);
+    }
+
+    private static void Play()
+    {
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [("Sound/Bell.qoa", SoundFile.Write(Tone(0.2f), Tone(0.6f)))]);
+        Bundle.Open(bundle.ToArray(), "bells");
+        var source = new SceneObject("Bell").Add<AudioSource>();
+        source.Clip = Resources.Load<AudioClip>("Sound/Bell");
+        source.Loops = true;
+        source.Play();
+    }
+
+    private static float[] Tone(float volume) => [.. Enumerable.Range(0, AudioMixer.Rate).Select(i => volume * MathF.Sin(i * 0.05f))];
+
+    /// <summary>Notes how loud it is at most in each ear, until the loudspeaker is closed.</summary>
+    private static void Listen(float[] ears)
+    {
+        using var loudspeaker = File.OpenRead(Environment.GetEnvironmentVariable("HEARD_SOUND")!);
+        var bytes = new byte[1 << 14];
+        while (loudspeaker.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) > 0)
+        {
+            var samples = MemoryMarshal.Cast<byte, float>(bytes);
+            for (var i = 0; i < samples.Length; i++) ears[i % 2] = MathF.Max(ears[i % 2], samples[i]);
+        }
+    }
+}
