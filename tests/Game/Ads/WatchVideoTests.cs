@@ -81,6 +81,32 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
+    public void AVideoTellsWhenItsRewardIsEarned()
+    {
+        Press();
+        stage.App.Run(2.5f);
+        var ad = stage.App.World.FindComponent<HouseAd>()!;
+        Assert.Equal((Texts.Get(TextId.AdRewardIn, 4), true), (ad.RewardText.Text, ad.CloseBtn.IsActive));
+        Assert.InRange(ad.Fill.FillAmount, 0.3f, 0.45f);
+        Assert.Equal([true, false, false], ad.Captions.Children.Select(caption => caption.IsActive));
+
+        stage.App.Run(4);
+        Assert.Equal((Texts.Get(TextId.AdRewardEarned), 1), (ad.RewardText.Text, ad.Fill.FillAmount));
+        Assert.Empty(results);
+    }
+
+    [Fact]
+    public void AnAdWithoutARewardEndsByItself()
+    {
+        options.ShowInterstitial();
+        stage.App.Run(1);
+        var ad = stage.App.World.FindComponent<HouseAd>()!;
+        Assert.Equal((false, false), (ad.RewardChip.IsActive, ad.CloseBtn.IsActive));
+        stage.App.Run(1.5f);
+        Assert.Null(stage.App.World.FindComponent<HouseAd>());
+    }
+
+    [Fact]
     public void WithoutAdsARetryPlaysTheBuiltInFilmWhichPaysAndRestartsTheClocks()
     {
         var states = new List<bool>();

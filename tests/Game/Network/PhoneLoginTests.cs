@@ -62,6 +62,10 @@ public sealed class PhoneLoginTests : IDisposable
         game.App.RunUntil(() => game.Question == Texts.Get(TextId.AgeQuestion));
         game.Answer(yes: isAdult);
         Assert.Equal((int)type, AntiAddiction.getUserType(""));
+
+        // The next start asks nobody who only played on.
+        game.App.Frames(2);
+        Assert.Equal(4, game.Store.GetInt("curLoginType", 0, KeyStore.Device));
     }
 
     private static void Begin(NetworkGame game, string name)

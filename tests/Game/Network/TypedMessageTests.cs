@@ -79,6 +79,7 @@ public sealed class TypedMessageTests : IDisposable
         var sent = server.HeadersOf(NetWorkManager.Instance.GetApiByMessageId(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG));
         Assert.Equal([3, 1], sent.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value));
         Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", sent[0]["version"]);
+        Assert.Equal($"{NetWorkManager.Instance.GetChannelID()}", sent[0]["channel"]);
     }
 
     [Theory]

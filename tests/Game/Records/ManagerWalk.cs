@@ -5,6 +5,7 @@ using System.Reflection;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Tests.Records;
 
 namespace Brenvale.Game.Tests.Records;
 
@@ -122,5 +123,5 @@ internal class ManagerWalk : CallWalk
         "productId":"{{ProductOrderID.RemoveAdId}}","expires":"41024880{{status}}000","gameid":"game"}]}
         """;
 
-    private static string Shorten(string text) => text.Length <= LongestAnswer ? text : text[..LongestAnswer] + "…";
+    private static string Shorten(string text) => Checksum.Shorten(text, LongestAnswer);
 }
