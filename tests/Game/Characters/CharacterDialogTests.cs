@@ -205,6 +205,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Click("BuyBtn");
         Confirm();
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
+        Assert.Null(Shown("BuyBtn"));
         Click("GotoBtn");
         Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
         Assert.NotNull(Shown("UnlockBtn"));

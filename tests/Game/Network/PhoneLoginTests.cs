@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -39,14 +40,17 @@ public sealed class PhoneLoginTests : IDisposable
         game.App.Run(60);
         SignIn(other);
         other.App.RunUntil(() => other.IsOpen(GameState.TwoDataShowPanel));
-        foreach (var button in new[] { takesCloud ? "KeepCloudBtn" : "KeepLocalBtn", "ConfirmBtn" })
-        {
-            other.App.Run(1);
-            other.Hand.Click(button);
-        }
+        other.App.Run(1);
+        other.Hand.Click(takesCloud ? "KeepCloudBtn" : "KeepLocalBtn");
+        var question = UIManager.Instance.GetObjByGameState(GameState.KeepDialogPanel)!.Get<KeepDialogPanel>()!.BodyText.Text;
+        Assert.Equal(Texts.Get(takesCloud ? TextId.SaveLoadAccount : TextId.SaveGoOnLocally, name), question);
+        other.App.Run(1);
+        other.Hand.Click("ConfirmBtn");
 
         other.WaitForSave();
         Assert.Equal(name, other.Store.GetString("playerNameKey"));
+        other.App.Run(5);
+        Assert.Equal((false, !takesCloud), (other.IsOpen(GameState.TwoDataShowPanel), other.IsOpen(GameState.VersionPanel)));
     }
 
     [Theory]

@@ -6,8 +6,10 @@ namespace Brenvale.Game.Tests.Player;
 
 public sealed class ChannelActivationTests
 {
-    [Fact]
-    public void DouyinHearsOfANewPlayer()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DouyinHearsOfANewPlayer(bool hasLateId)
     {
         var kit = new AppLogKit();
         using var game = new TestGame(app =>
@@ -17,10 +19,20 @@ public sealed class ChannelActivationTests
             KitSettings.Channel = "douyin";
         });
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.VersionPanel));
+        var isLoaded = false;
+        PlayerDataManager.Instance.DataLoaded.Add(() => isLoaded = true);
         foreach (var button in new[] { "GuestBtn", "PrivacyToggle", "GuestBtn", "YesBtnObj" })
         {
             game.App.Run(1);
             game.Hand.Click(button);
+        }
+
+        if (hasLateId)
+        {
+            // With the advertising id, the report need not wait for its time limit.
+            game.App.RunUntil(() => isLoaded);
+            game.App.World.Send("RangersAppLogUtils", "OnOaidLoadedResult", "id");
+            Assert.Equal(3, kit.Calls.Count);
         }
 
         game.App.RunUntil(() => kit.Calls.Count == 3);

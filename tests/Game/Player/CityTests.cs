@@ -76,8 +76,10 @@ public sealed class CityTests : SmallWorld
     public void MidnightRefillsOnlyAnEmptyHand(int held, int tickets)
     {
         StartDay(held);
+        var shown = held;
+        Player.TicketsChanged.Add(count => shown = count);
         TimeManager.OnMinutesChange.Raise(noon.AddHours(12));
-        Assert.Equal((tickets, 0), (Player.CurrentTheTicketCount, Player.CurrentBuyTickCount));
+        Assert.Equal((tickets, tickets, 0), (Player.CurrentTheTicketCount, shown, Player.CurrentBuyTickCount));
     }
 
     private static void StartDay(int held)

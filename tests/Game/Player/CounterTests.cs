@@ -20,7 +20,10 @@ public sealed class CounterTests : SmallWorld
     public void TheShareLimitRestartsOnlyAfterItWasReached(int monday, int tuesday)
     {
         for (var i = 0; i < monday; i++) Assert.True(Player.SetPuzzleResultShareCount());
-        SetNow(TimeManager.Now.AddDays(1));
+        var now = TimeManager.Now;
+        SetNow(now.AddDays(-1));
+        Assert.False(Player.CheckPuzzleResultShare());
+        SetNow(now.AddDays(1));
         Assert.Equal(tuesday, Enumerable.Range(0, 5).Count(_ => Player.CheckPuzzleResultShare() && Player.SetPuzzleResultShareCount()));
     }
 

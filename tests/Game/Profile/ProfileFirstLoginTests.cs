@@ -7,12 +7,16 @@ namespace Brenvale.Game.Tests.Profile;
 public sealed class ProfileFirstLoginTests
 {
     [Theory]
-    [InlineData("tornel", new[] { "GuestBtn", "YesBtnObj" })]
-    [InlineData("douyin", new[] { "GuestBtn", "PrivacyToggle", "GuestBtn", "YesBtnObj" })]
-    public void ANewPlayerGetsInAsAGuest(string channel, string[] taps)
+    [InlineData("tornel", false)]
+    [InlineData("douyin", true)]
+    public void ANewPlayerGetsInAsAGuest(string channel, bool mustAgree)
     {
         using var game = Start(channel);
-        Click(game, taps);
+        Click(game, "GuestBtn");
+        game.App.Frames(2);
+        Assert.Equal(mustAgree, UIManager.Instance.IsOpenPanel(GameState.ToastPrefab));
+        if (mustAgree) Click(game, "PrivacyToggle", "GuestBtn");
+        Click(game, "YesBtnObj");
         WaitForLanding(game);
     }
 

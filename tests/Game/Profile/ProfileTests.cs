@@ -148,6 +148,9 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Visit("Tobias");
         var card = UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!;
         Assert.Equal((true, false), (card.ClosedCard.IsActive, card.BottomArea.Owner.IsActive));
+        var summary = card.Owner.GetBelow<OtherPlayerAccountItem>()!;
+        Assert.Equal(Texts.Labelled(TextId.ProfileName, "Tobias"), summary.NameText.Text);
+        Assert.EndsWith($" {Viewed.HadFinishedLevelCount()}/{Me.MathfProgressData().AllCount}", summary.ProgressText.Text);
     }
 
     [Theory]

@@ -67,6 +67,7 @@ public sealed class MailTests : IDisposable
         Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
         CloseNotice();
         Click("linkBtn", "MessageContent/CloseBtn");
+        Assert.Equal(["https://example.org/"], ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened.Select(page => page.AbsoluteUri));
 
         Assert.Equal(coins + 40, Coins);
         Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetReward()).Select(mail => mail.Id));

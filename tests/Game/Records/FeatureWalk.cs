@@ -2,6 +2,7 @@ using System.Collections;
 using System.Linq.Expressions;
 using System.Reflection;
 using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Tests.Records;
@@ -22,6 +23,7 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         [
             CharacterEnum.PETRA, CharacterEnum.LILI, CharacterEnum.FLOWERFAIRY, CharacterEnum.WITCH, CharacterEnum.LSKF, CharacterEnum.PNC,
         ],
+        [typeof(CharacterWay)] = [.. Enum.GetValues<CharacterGetManner>().Select(manner => new CharacterWay(manner, [2], 0))],
         [typeof(City)] = [City.Kyoto, City.Venice, City.Whistler],
         [typeof(GoodsType)] =
             [GoodsType.Coin, GoodsType.Diamond, GoodsType.AutoFinishLevel, GoodsType.PETRA_First_Piece, GoodsType.PlayerCard_Vip],
@@ -68,6 +70,12 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
 
     protected override string? Describe(object answer)
     {
+        if (answer is Action action)
+        {
+            action();
+            return "an action";
+        }
+
         var type = answer.GetType();
         if (answer is not IConvertible and IEnumerable list)
         {
@@ -92,7 +100,12 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         base.TidyUp();
     }
 
-    private static string NameOf(object value) => value is CharacterData character ? $"{character.CharacterEnum}" : $"{value}";
+    private static string NameOf(object value) => value switch
+    {
+        CharacterData character => $"{character.CharacterEnum}",
+        CharacterWay way => $"{way.Manner}",
+        _ => $"{value}",
+    };
 
     private static IEnumerable<object> OthersFor(ParameterInfo parameter)
     {
@@ -111,6 +124,8 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
             return characters.Select(CharacterDataManager.Instance.GetCharacterDataById).OfType<object>();
         }
 
+        if (parameter.Name == "taskId")
+            return LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans().Select(row => (object)row.TaskId).Distinct();
         if (type != typeof(int) || !ids.TryGetValue(parameter.Name!, out var kind)) return examples.GetValueOrDefault(type, []);
         return examples.GetValueOrDefault(kind, [.. Enum.GetValues(kind).Cast<object>().Distinct()]).Select(value => (object)(int)value);
     }
@@ -120,7 +135,7 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
     {
         var signature = type.GetMethod(nameof(Action.Invoke))!;
         ParameterExpression[] parameters = [.. signature.GetParameters().Select(each => Expression.Parameter(each.ParameterType))];
-        Action<object?> hear = value => Notes.Add($"calls {name} {(value is null ? "" : Describe(value))}".TrimEnd());
+        Action<object?> hear = value => Notes.Add($"calls {name} {(value is null or Action ? "" : Describe(value))}".TrimEnd());
         var heard = parameters is [var first, ..] ? Expression.Convert(first, typeof(object)) : (Expression)Expression.Constant(null);
         var body = Expression.Block(Expression.Invoke(Expression.Constant(hear), heard), Expression.Default(signature.ReturnType));
         return Expression.Lambda(type, body, parameters).Compile();
