@@ -13,6 +13,7 @@ public sealed class FeatureCallRecordTests
     [InlineData("Player")]
     [InlineData("Profile")]
     [InlineData("Progress")]
+    [InlineData("Shell")]
     public void EachCallDoesWhatTheRecordSays(string feature)
     {
         var file = new RecordFile($"Game/Records/Features/{feature}.txt", NumberedTexts.Explain);
