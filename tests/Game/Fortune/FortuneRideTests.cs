@@ -131,6 +131,7 @@ public sealed class FortuneRideTests : ActivityTest
 
     [Theory]
     [InlineData(TowerFloorFlag.Normal, "balloon coin crown piece")]
+    [InlineData(TowerFloorFlag.GiveFragment, "balloon coin crown piece")]
     [InlineData(TowerFloorFlag.NotGiveFragment, "balloon coin piece")]
     [InlineData(TowerFloorFlag.GiveCharactorFragment, "piece")]
     [InlineData(TowerFloorFlag.NotGiveCharactorFragment, "balloon coin crown")]
@@ -164,6 +165,26 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Contains(Tower.GetRewardCache().Keys, FragmentManager.Instance.IsCharacterFrag);
         Tower.TowerQuit(isGiveUp: false);
         Assert.Equal(0, FortuneKeys.RidesWithoutPiece.Value);
+    }
+
+    [Theory]
+    [InlineData(1, true, false, true)]
+    [InlineData(0, true, false, false)]
+    [InlineData(0, false, false, true)]
+    [InlineData(1, true, true, false)]
+    [InlineData(1, false, true, true)]
+    public void TheEntranceCallsWhileARideOrASpinIsFree(int tickets, bool wasSpun, bool isOnlyWheelLeft, bool calls)
+    {
+        FortuneKeys.FreeTickets.Value = tickets;
+        FortuneKeys.VideosToday.Value = 1;
+        TurnTableKeys.FreeSpins.Value = wasSpun ? 1 : 0;
+        if (isOnlyWheelLeft)
+        {
+            foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
+            Tower.Character!.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        }
+
+        Assert.Equal(calls, Tower.IsShowRedPoint());
     }
 
     [Fact]
