@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -43,6 +45,18 @@ public sealed class InviteTests : ActivityTest
 
         Assert.Contains(Texts.Get(TextId.InviteUnknownCode), DialogText);
         Assert.False(Invite.GetIsBind());
+    }
+
+    [Fact]
+    public void TheOwnCodeCanBeCopiedAndSharedInAMessage()
+    {
+        var (desktop, code) = (Game.App.Get<Device>().Desktop, Invite.GetShareCode());
+        Click("InviteTab", "CopyBtn");
+        Assert.Equal(code, desktop.Clipboard);
+
+        Click("ShareBtn");
+        Assert.Matches($"^.+ {code}", desktop.Clipboard);
+        Assert.Contains(KitsTest.EventsOf(Game.App), line => line.Contains("event_invite_share"));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
@@ -151,6 +152,7 @@ public sealed class JigsawEventTests : ActivityTest
         tasks.OnRefreshData([new() { Id = 1, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = $"{activity}" }]);
         Solve("Start");
         Assert.Equal((true, true, 1), (Models.IsFinished(), Models.IsExchangeAllKitLevel(), tasks.GetTaskData(1)!.GetProgress()));
+        Assert.Contains(KitsTest.EventsOf(Game.App), line => line.Contains("theme_mayanpyramid"));
     }
 
     [Fact]

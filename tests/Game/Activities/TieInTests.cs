@@ -35,12 +35,17 @@ public sealed class TieInTests : ActivityTest
         tieIn.IsSwitchedOn = true;
         Player.SetLevelCompleteCount(4);
         Assert.True(tieIn.TryShowPopUp());
+        Assert.True(Ui.IsOpenPanel(GameState.TamberloPopPanel));
         Assert.False(tieIn.TryShowPopUp());
 
         AttributionKeys.FinishesToday.Value += 3;
         Assert.True(tieIn.TryShowPopUp());
         AttributionKeys.FinishesToday.Value += 5;
         Assert.False(tieIn.TryShowPopUp());
+        Assert.True(tieIn.IsShowRedPoint());
+
+        Player.SetUnlockState(PuzzleName.Tamberlo, true);
+        Assert.False(tieIn.IsShowRedPoint());
     }
 
     [Fact]

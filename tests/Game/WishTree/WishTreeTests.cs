@@ -24,8 +24,11 @@ public sealed class WishTreeTests : ActivityTest
     [Fact]
     public void ATreeIsDrawnBuiltAndSharedForCoinsOnce()
     {
-        Click("WishTreeEnter", "PrizeButton");
-        Settle(1);
+        Click("WishTreeEnter");
+        var shake = Panel<WishTreeActivityPanel>(GameState.WishTreeActivityPanel).Shake;
+        Game.Hand.Click("PrizeButton");
+        Assert.True(shake.IsPlaying);
+        Settle(2);
         var coins = Coins;
         Click("StartButton");
         new LevelHand(Game.App, Game.Hand).FinishLevel();
