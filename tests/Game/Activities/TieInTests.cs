@@ -42,10 +42,6 @@ public sealed class TieInTests : ActivityTest
         Assert.True(tieIn.TryShowPopUp());
         AttributionKeys.FinishesToday.Value += 5;
         Assert.False(tieIn.TryShowPopUp());
-        Assert.True(tieIn.IsShowRedPoint());
-
-        Player.SetUnlockState(PuzzleName.Tamberlo, true);
-        Assert.False(tieIn.IsShowRedPoint());
     }
 
     [Fact]

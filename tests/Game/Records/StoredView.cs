@@ -23,5 +23,5 @@ internal sealed class StoredView
 
     /// <summary>Some values are only on the device, and some only in the cloud save.</summary>
     private static string Read(string key) =>
-        Store.GetString(key) is not "" and var value ? value : Store.GetString(key, "", KeyStore.Device);
+        (Store.GetString(key) is not "" and var value ? value : Store.GetString(key, "", KeyStore.Device)).ReplaceLineEndings(" ").Trim();
 }

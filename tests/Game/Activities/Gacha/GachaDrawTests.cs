@@ -7,6 +7,7 @@ using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
@@ -374,6 +375,17 @@ public sealed class GachaDrawTests : GachaTest
             PrizeBooking.Book(Gacha.Setup, [item], []);
             Assert.Equal(isSurplus, RepeatGuide.Piece.IsDue);
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APieceThatOnlyComesWithTheLastCardIsReportedAsTheSurePrize(bool isLast)
+    {
+        var piece = CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(Gacha.Chars[0], CharacterForm.First);
+        var (sure, tip) = (new Prize(piece, 1), new Prize(GoodsType.Tip, 1));
+        GachaReports.Drawn(new GachaConfigData(), isLast ? [tip, sure] : [sure, tip]);
+        Assert.Equal(isLast, KitsTest.EventsOf(Game.App).Any(line => line.Contains("event_gacha_guaranteed")));
     }
 
     [Fact]
