@@ -68,6 +68,19 @@ public sealed class SecondWorldTests : ServerTest
         Assert.Equal(coins + 300 + 200, await player.Count(Goods.Coin));
     }
 
+    [Fact]
+    public async Task AWorseResultTakesNothingAway()
+    {
+        var player = await Join();
+        var best = (await Finish(player, FirstLevel)).data!;
+        var worse = (await Finish(player, FirstLevel, placements: 1)).data!;
+        Assert.Equal((3, 0, 3), (worse.oldStar, worse.newStar, worse.totalStar));
+        Assert.Equal((false, 0, best.operateScore), (worse.newScore, worse.isBreaking, worse.operateScore));
+
+        var again = (await Finish(player, FirstLevel)).data!;
+        Assert.Equal((3, 0, false, 0), (again.oldStar, again.coin, again.newScore, again.isBreaking));
+    }
+
     [Theory]
     [InlineData(ClosedLevel, Owned, Pieces)]
     [InlineData(FirstLevel, Foreign, Pieces)]

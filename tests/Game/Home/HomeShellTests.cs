@@ -266,6 +266,16 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheDaysGoodsAreFetchedWhenThePlayerTurnsBackToTheGame()
+    {
+        PlayerKeys.DailySync.Value = "";
+        Game.App.SetPaused(true);
+        Assert.Equal("", PlayerKeys.DailySync.Value);
+        Game.App.SetPaused(false);
+        Assert.NotEqual("", PlayerKeys.DailySync.Value);
+    }
+
+    [Fact]
     public void TheServerTellsTheRedPointsOfActivities()
     {
         var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;

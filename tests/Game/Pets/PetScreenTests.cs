@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Tests.Pets;
@@ -21,9 +23,12 @@ public sealed class PetScreenTests : IDisposable
         Click("JingLing/GoBtn");
         Assert.True(Ui.IsOpenPanel(GameState.BuyPetPanel));
 
+        var isTold = false;
+        CharacterDataManager.Instance.EntranceChanged.Add(() => isTold = true);
         Click("BuyBtn");
         Click("PaymentSheet/ConfirmBtn");
         Run(2);
+        Assert.True(isTold); // The entrance of its character may lose a red dot.
         Assert.False(Ui.IsOpenPanel(GameState.BuyPetPanel));
         Assert.True(Row(PetEnum.JingLing).GiftBtn.IsActive);
 
@@ -34,6 +39,19 @@ public sealed class PetScreenTests : IDisposable
 
         game.Restart();
         Assert.True(Pets.GetPetDataByPetId(PetEnum.JingLing)!.IsUnlocked);
+    }
+
+    [Theory]
+    [InlineData(GameState.PetGetPiecePanel)]
+    [InlineData(GameState.GetPetPanel)]
+    public void AClosedNoticeOfPiecesLetsTheNextOneCome(GameState notice)
+    {
+        var closed = GameState.NONE;
+        PetHomeBattleManager.Instance.RewardPanelClosed.Add(() => closed = GameState.PetGetPiecePanel);
+        GachaManager.Instance.UnlockScreenClosed.Add(() => closed = GameState.GetPetPanel);
+        game.Open(notice);
+        Click($"{notice}/CloseBtn");
+        Assert.Equal((notice, false), (closed, Ui.IsOpenPanel(notice)));
     }
 
     [Fact]

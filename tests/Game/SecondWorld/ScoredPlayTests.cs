@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Ui;
 
@@ -52,6 +53,22 @@ public sealed class ScoredPlayTests : IDisposable
         Burn(1);
         Scoring.BurnWhenDue();
         Assert.Equal(SecondWorldMode.NormalMode, Scoring.Mode);
+    }
+
+    [Fact]
+    public void TheGradesOfAnInterruptedResultComeBackUntilItIsSettled()
+    {
+        GradeCounts built = new(), restored = new(), settled = new();
+        built.Add(2, isBurning: false, 3);
+        built.Add(4, isBurning: true, 5);
+        StoredGrades.Save(built);
+        StoredGrades.Load(restored);
+        Assert.Equal(built.Normal, restored.Normal);
+        Assert.Equal(built.Burning, restored.Burning);
+
+        StoredGrades.Clear();
+        StoredGrades.Load(settled);
+        Assert.Equal(0, settled.Total);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Ads;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Records;
@@ -61,6 +62,13 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.Run(1);
         Assert.Equal(GameState.CharacterChoicePanel, UIManager.Instance.GetCurrentState());
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+
+        Hand.Click("Card1");
+        var (garden, score) = (CivilizationTreeManager.Instance, Hand.Sight.Find("ScoreParts").Get<Text>()!);
+        var before = score.Text;
+        garden.GetCivilizationTreeGlobalData()!.mainProperDataList.ForEach(property => property.addition += 50);
+        garden.Changed.Raise();
+        Assert.NotEqual(before, score.Text);
     }
 
     [Fact]
