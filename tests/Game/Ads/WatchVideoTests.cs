@@ -86,6 +86,11 @@ public sealed class WatchVideoTests : IDisposable
         Press();
         stage.App.Run(2.5f);
         var ad = stage.App.World.FindComponent<HouseAd>()!;
+        var steps = new List<AdStep>();
+        SDKSAdManager.Instance.Reported.Add(step => steps.Add(step.Step));
+        stage.Hand.Click("Backdrop");
+        stage.App.Frames(2);
+        Assert.Equal([AdStep.Click], steps);
         Assert.Equal((Texts.Get(TextId.AdRewardIn, 4), true), (ad.RewardText.Text, ad.CloseBtn.IsActive));
         Assert.InRange(ad.Fill.FillAmount, 0.3f, 0.45f);
         Assert.Equal([true, false, false], ad.Captions.Children.Select(caption => caption.IsActive));

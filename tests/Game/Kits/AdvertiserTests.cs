@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
@@ -97,9 +98,17 @@ public sealed partial class AdvertiserTests : KitsTest
     {
         server.Say(502, "");
         KuaiShouAnalyticsUtils.Instance.OnOaidLoadedResult("7-f");
+        UserDataManager.Instance.SetString("ImeiSaveKey", "12345", KeyStore.Device);
         Ask(isAgreed: true);
         App.RunUntil(() => UserDataManager.Instance.GetBoolean(FirstTryFailed));
         Assert.Equal("", Channel);
+
+        // Whoever is asked gets only the digest of what could name the device, except for the id that is made for advertisers.
+        Assert.Equal(
+            """
+            {"type":-1,"device":1,"idfaMD5":"","macMD5":"","imeiMD5":"827ccb0eea8a706c4c34a16891f84e7b","androidId2":"","oaId":"7-f",
+            """ + $"\"oaId2\":\"{U2Utils.EncryptMd5("7-f", Encoding.UTF8, false)}\",\"fingerprintTime\":\"\",\"ua\":\"\",\"ip\":\"\"}}",
+            server.LastBody);
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class BindingTests : NetworkTest
         game.Dispose();
 
         game = Game().LogIn();
+        Assert.Equal("1:1 1:5 2:2 2:1", game.SaveReports);
         Assert.Equal(("ada", LoginKeepAccountType.google_play), (game.Accounts.GameCenterIdTK, game.Accounts.LoginKeepAccountType));
         Assert.Equal((user, "9"), (game.Store.GetUserId(), game.Store.GetString("city")));
     }

@@ -23,6 +23,9 @@ internal sealed class OddServer : IDisposable
 
     public List<string> Requests { get; } = [];
 
+    /// <summary>What the last request brought.</summary>
+    public string LastBody { get; private set; } = "";
+
     /// <summary>Answers what waits and what comes.</summary>
     public void Say(int status, string body)
     {
@@ -81,6 +84,8 @@ internal sealed class OddServer : IDisposable
 
     private async Task Answer(HttpListenerContext http)
     {
+        using var body = new StreamReader(http.Request.InputStream);
+        LastBody = await body.ReadToEndAsync();
         lock (Requests)
         {
             headers.Add(http.Request.Headers);
