@@ -29,8 +29,13 @@ public sealed class ClimbTowerScreenTests : ActivityTest
             Assert.True(level.IsFinished);
         }
 
+        // The first cards are pointed at without a click.
+        tower.ChangeCurrentNewbieGuideCount(-2);
+        Game.App.World.FindComponent<TowerBoard>()!.Refresh();
+        var hand = Game.App.World.FindComponent<RewardCards>()!.Hand;
+        Assert.False(hand.IsActive);
         Click("Start");
-        Assert.Equal(0, tower.GetCurrentBattleStairIndex());
+        Assert.Equal((0, true), (tower.GetCurrentBattleStairIndex(), hand.IsActive));
         Click("Card2");
         Settle(1);
         Assert.True(tower.StairDatas[0].GetRewardFragmentID() > 0);

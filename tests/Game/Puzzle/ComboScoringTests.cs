@@ -56,9 +56,11 @@ public sealed class ComboScoringTests : IDisposable
         Place(3.1f);
         Assert.Equal((1, 1850), (Combos.GetCanUseTriggerBurnCount(), Combos.GetCurCombosScore()));
 
+        var shownSeconds = 0;
+        Combos.TimeChanged.Add(_ => shownSeconds++);
         Combos.SetStopUpdateTime(ComBosPuzzleManager.TipsStopTime);
         stage.App.Run(10.3f);
-        Assert.Equal(ComBosMode.BurningMode, Combos.GetComBosMode());
+        Assert.Equal((ComBosMode.BurningMode, 9), (Combos.GetComBosMode(), shownSeconds));
         stage.App.Run(0.6f);
         Assert.Equal(ComBosMode.NormalMode, Combos.GetComBosMode());
     }

@@ -198,13 +198,16 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.Equal("wonderland", GameManager.Instance!.SoundManager!.SoundBg);
     }
 
-    [Fact]
-    public void TheWindmillVillageOffersTheMembershipAfterItsFinish()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWindmillVillageOffersTheMembershipAfterItsFinish(bool isMember)
     {
+        if (isMember) VipDataManager.Instance.BuyMonthCardSuccess();
         Player.SetFinishStatus(PuzzleName.WindmillVillageBigMap, true);
         Open(PuzzleName.WindmillVillageBigMap);
         App.Run(7);
-        Assert.True(IsOpen(GameState.PuzzleModelVipPanel));
+        Assert.Equal(!isMember, IsOpen(GameState.PuzzleModelVipPanel));
     }
 
     [Fact]

@@ -330,6 +330,18 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.Equal(0, flash.Owner.Get<PanelGroup>()!.Alpha);
     }
 
+    [Fact]
+    public void ATapEndsTheCelebrationOfANewRecord()
+    {
+        Finish();
+        var badge = App.World.FindComponent<PuzzleResultPanel>()!.NewRecord;
+        badge.Show(65);
+        App.Run(0.5f);
+        Assert.Equal(("01:05", true), (badge.NewRecordText.Text, badge.Owner.IsActive));
+        Hand.Click(new System.Numerics.Vector2(270, 700));
+        Assert.False(badge.Owner.IsActive);
+    }
+
     [Theory]
     [InlineData(0, false, "")]
     [InlineData(65, false, "Time 01:05")]
