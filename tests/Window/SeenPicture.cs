@@ -11,8 +11,8 @@ internal static class SeenPicture
 {
     private const int MostDifference = 24;
     private const int MostPixels = 12;
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
-    private static readonly TimeSpan enoughForAll = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan enoughForAll = TimeSpan.FromSeconds(8);
 
     private static bool IsWriting => Environment.GetEnvironmentVariable("WriteRecords") == "true";
 

@@ -148,8 +148,9 @@ public sealed class WindowHost : IDisposable
         }
     }
 
+    // Unless it always runs, the library waits for a minimised window in the middle of a frame, before the game is told of the pause.
     private static ConfigFlags FlagsOf(WindowOptions options) =>
-        ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+        ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
         | (options.SavesPower ? ConfigFlags.VSyncHint : 0)
         | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
