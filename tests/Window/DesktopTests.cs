@@ -26,7 +26,8 @@ public sealed class DesktopTests
             VirtualScreen.Do("mousemove 640 656 mousedown 1 sleep 0.5 mouseup 1").WaitForExit();
         });
         reader.Start();
-        MessageWindow.Show("Test", "It can't start", "The disk is full, and nothing can be saved there any more.\nIs it the right one?");
+        const string text = "The disk is full, and nothing can be saved there any more until you have made some room.\nThen try it again.";
+        MessageWindow.Show("Test", "It can't start", text);
         reader.Join();
         Assert.Null(fault);
     }
@@ -69,7 +70,7 @@ public sealed class DesktopTests
     {
         using var scene = new WindowScene("Controls");
         scene.RunFrames();
-        Assert.NotEqual(PointerAt(40, 25), PointerAt(230, 105));
+        Assert.NotEqual(PointerAt(40, 25), PointerAt(160, 105));
 
         // Both a button and a picture are white there.
         string PointerAt(int left, int top)

@@ -38,6 +38,7 @@ public sealed class PictureTests
         var camera = Camera.Main!;
         var photo = camera.TakePicture(WindowScene.Width / 2, WindowScene.Height / 2);
         camera.Owner.Add<GrayEffect>();
+        scene.Find<Camera>("Map").Viewport = new Box2(0, 0, 1, 0.25f);
         AddPicture(photo, new Vector2(0, -320), new Box2(0, 0, 1, 1));
         scene.ShowSteps();
         SeenPicture.Check("Photo");

@@ -303,15 +303,30 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("بترا", -1)]
-    [InlineData("ضم بترا إليك!", 1)]
-    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int side)
+    [InlineData("بترا", -250, -1)]
+    [InlineData("بترا", 0, 1)]
+    [InlineData("ضم بترا إليك!", -250, 1)]
+    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int picture, int side)
     {
         stage.App.Get<FontBook>().Language = "ar";
         var text = stage.Add<Text>("Name", 400, 80);
         (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Fact]
+    public void ATextKeepsItsLettersWhenOthersNeedTheirRoom()
+    {
+        var name = stage.Add<Text>("Name", 400, 80);
+        name.Text = "Mill";
+        var letter = LetterOf(name);
+        Assert.Contains(letter, pixel => pixel != 0);
+
+        var large = stage.Add<Text>("Large", 700, 400);
+        large.Text = "ABCDEFGH";
+        for (large.FontSize = 150; large.FontSize < 250; large.FontSize++) stage.App.Frames();
+        Assert.Equal(letter, LetterOf(name));
     }
 
     [Theory]
@@ -446,5 +461,17 @@ public sealed class TextTests : IDisposable
         var desktop = (HeadlessDesktop)stage.App.Get<Device>().Desktop;
         Assert.Equal(["https://brenvale.example/terms.html"], desktop.Opened.Select(address => address.AbsoluteUri));
         Assert.Equal(1, clicks);
+    }
+
+    /// <summary>The pixels of the first letter.</summary>
+    private static byte[] LetterOf(Text text)
+    {
+        var mesh = text.CurrentMesh();
+        var texture = mesh.Parts[0].Texture!;
+        var corners = mesh.Vertices.Take(4).Select(corner => corner.Uv * new Vector2(texture.Width, texture.Height)).ToList();
+        var (min, max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        var pixels = texture.Pixels!;
+        var rows = Enumerable.Range((int)min.Y, (int)(max.Y - min.Y));
+        return [.. rows.SelectMany(row => pixels.Skip((row * texture.Width + (int)min.X) * 4).Take((int)(max.X - min.X) * 4))];
     }
 }

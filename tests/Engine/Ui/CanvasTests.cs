@@ -99,6 +99,17 @@ public sealed class CanvasTests
         var seen = eye.WorldToScreen(button.Owner.Position);
         Assert.True(button.Rect!.TryScreenToLocal(new Vector2(seen.X, seen.Y), out var local));
         Assert.True(local.Length() < 0.1f, local.ToString());
+
+        // The window shows what is less than 3.25 units from its middle, and the button is one unit wide.
+        foreach (var side in (float[])[-1, 1])
+        {
+            sign.Owner.Position = new Vector3(side * 3.6f, 0, 0);
+            Assert.Equal("Button Panel", stage.Seen);
+            sign.Owner.Position = new Vector3(side * 3.9f, 0, 0);
+            Assert.Equal("Panel", stage.Seen);
+        }
+
+        sign.Owner.Position = default;
         eye.Owner.LookAt(new Vector3(0, 0, -20));
         Assert.Equal("Panel", stage.Seen);
     }
