@@ -1,10 +1,12 @@
 using System.Diagnostics;
+using System.Runtime.Versioning;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 
 namespace Brenvale.WindowTests;
 
 /// <summary>What the window has to do with the player's desktop.</summary>
+[SupportedOSPlatform("linux")]
 public sealed class DesktopTests
 {
     [Fact]

@@ -10,7 +10,7 @@ namespace Brenvale.WindowTests;
 internal static class SeenPicture
 {
     private const int MostDifference = 24;
-    private const int MostPixels = 12;
+    private const int MostPixels = 4;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
     private static readonly TimeSpan enoughForAll = TimeSpan.FromSeconds(8);
 

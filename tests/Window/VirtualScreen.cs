@@ -43,6 +43,6 @@ internal static class VirtualScreen
     public static void HidePointer() => Do("mousemove 1279 1023").WaitForExit();
 
     /// <summary>Uses the mouse or the keyboard as xdotool says, such as "click 1".</summary>
-    public static Process Do(string command) => 
+    public static Process Do(string command) =>
         Process.Start(new ProcessStartInfo("xdotool", command.Split(' ')) { RedirectStandardOutput = true })!;
 }

@@ -62,13 +62,23 @@ public static class MessageWindow
     private static bool IsAnswered() =>
         (IsPointedAt() && Raylib.IsMouseButtonReleased(MouseButton.Left)) || Raylib.IsKeyPressed(KeyboardKey.Enter);
 
-    private static Font LoadFont(string text)
+    private static unsafe Font LoadFont(string text)
     {
+        const int size = HeadingSize * Sharpness;
+        const int padding = 4;
+        const int tightly = 1;
         using var resource = typeof(MessageWindow).Assembly.GetManifestResourceStream("BuiltIn.ttf")!;
         var bytes = new byte[resource.Length];
         resource.ReadExactly(bytes);
         int[] letters = [.. text.EnumerateRunes().Select(rune => rune.Value).Append(' ').Distinct()];
-        var font = Raylib.LoadFontFromMemory(".ttf", bytes, HeadingSize * Sharpness, letters, letters.Length);
+        var font = new Font { BaseSize = size, GlyphCount = letters.Length, GlyphPadding = padding };
+        fixed (byte* file = bytes)
+        fixed (int* first = letters) font.Glyphs = Raylib.LoadFontData(file, bytes.Length, size, first, letters.Length, FontType.Default);
+
+        // By default the library puts the letters into rows, and leaves out those for which there is no room.
+        var picture = Raylib.GenImageFontAtlas(font.Glyphs, &font.Recs, letters.Length, size, padding, tightly);
+        font.Texture = Raylib.LoadTextureFromImage(picture);
+        Raylib.UnloadImage(picture);
         Raylib.SetTextureFilter(font.Texture, TextureFilter.Bilinear);
         return font;
     }
