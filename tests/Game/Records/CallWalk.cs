@@ -37,8 +37,9 @@ internal abstract class CallWalk(bool agrees) : IDisposable
         return lines.Where(line => line.Value != Nothing && !unusual.GetValueOrDefault(line.Key, _ => false)(line.Value)).ToDictionary();
     }
 
-    protected static object? InstanceOf(Type type) =>
-        type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)?.GetValue(null);
+    public static bool IsSingleton(Type type) => SingletonOf(type) is not null;
+
+    protected static object? InstanceOf(Type type) => SingletonOf(type)?.GetValue(null);
 
     protected abstract IEnumerable<MethodInfo> MethodsOf(Type type);
 
@@ -86,12 +87,15 @@ internal abstract class CallWalk(bool agrees) : IDisposable
             foreach (var (name, arguments) in samples)
             {
                 if (name != "") unusual[line + name] = text => IsSame(text, arguments, lines[line], samples[0].Arguments);
-                Note(line + name, () => method.Invoke(instance, arguments));
+                Note(line + name, () => method.Invoke(instance, arguments), IsQuestion(method));
             }
         }
     }
 
-    protected void Note(string line, Func<object?> call)
+    /// <summary>Whether a method only answers, so that nothing else can come of it.</summary>
+    protected virtual bool IsQuestion(MethodInfo method) => false;
+
+    protected void Note(string line, Func<object?> call, bool isQuestion = false)
     {
         StepLog.Begin(App, line);
         var (logged, panels) = (App.Log.Lines.Count, UIManager.Instance.OpenStates.ToList());
@@ -104,14 +108,17 @@ internal abstract class CallWalk(bool agrees) : IDisposable
             Notes.Add($"fails with {failure.InnerException!.GetType().Name}");
         }
 
-        Finish();
+        if (!isQuestion) Finish();
         Notes.AddRange(UIManager.Instance.OpenStates.Except(panels).Select(panel => $"opens {NameOf(panel)}"));
         var errors = App.Log.Lines.Skip(logged).Where(entry => entry.Level == LogLevel.Error);
         Notes.AddRange(errors.Select(entry => $"logs {entry.Text.Split('\n')[0]}"));
         lines[line] = string.Join("; ", Notes.DefaultIfEmpty(Nothing));
         Notes.Clear();
-        TidyUp();
+        if (!isQuestion) TidyUp();
     }
+
+    private static PropertyInfo? SingletonOf(Type type) =>
+        type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy);
 
     private static bool IsSame(string text, object?[] arguments, string usualText, object?[] usualArguments)
     {

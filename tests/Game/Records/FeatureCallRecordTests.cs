@@ -9,11 +9,17 @@ public sealed class FeatureCallRecordTests
     private const string Failure = "fails with";
 
     [Theory]
+    [InlineData("Arena")]
     [InlineData("Characters")]
+    [InlineData("Home")]
+    [InlineData("Pets")]
     [InlineData("Player")]
     [InlineData("Profile")]
     [InlineData("Progress")]
+    [InlineData("Puzzle")]
+    [InlineData("SecondWorld")]
     [InlineData("Shell")]
+    [InlineData("Tower")]
     public void EachCallDoesWhatTheRecordSays(string feature)
     {
         var file = new RecordFile($"Game/Records/Features/{feature}.txt", NumberedTexts.Explain);
@@ -32,12 +38,15 @@ public sealed class FeatureCallRecordTests
     private static Dictionary<string, string> Visit(PlayerStage player, string feature, int run)
     {
         using var walk = new FeatureWalk(player, run);
-        var types = typeof(KitSettings).Assembly.GetTypes().Where(type => type.Namespace == $"Brenvale.Game.{feature}" && IsManager(type));
+        var types = typeof(KitSettings).Assembly.GetTypes().Where(type => IsOf(feature, type) && IsManager(type));
         walk.VisitFeature([.. types.OrderBy(type => type.Name, StringComparer.Ordinal)]);
         return walk.ReadLines().Where(line => !line.Value.StartsWith(Failure, StringComparison.Ordinal))
-            .ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText));
+            .ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText).ReplaceLineEndings(" "));
     }
 
+    private static bool IsOf(string feature, Type type) =>
+        type.Namespace is { } name && $"{name}.".StartsWith($"Brenvale.Game.{feature}.", StringComparison.Ordinal);
+
     private static bool IsManager(Type type) => type is { IsGenericType: false, IsNested: false }
-        && (type is { IsAbstract: true, IsSealed: true } || type.BaseType is { Name: "InnerSingleton`1" or "KeptSingleton`1" });
+        && (type is { IsAbstract: true, IsSealed: true } || (!type.IsAbstract && CallWalk.IsSingleton(type)));
 }

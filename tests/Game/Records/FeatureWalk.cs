@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Linq.Expressions;
 using System.Reflection;
+using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
@@ -40,15 +41,24 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         ["charId"] = typeof(CharacterEnum),
     };
 
+    /// <summary>How the names of methods begin that only answer.</summary>
+    private static readonly string[] questions = ["Get", "Is", "Has", "Can"];
+
     /// <summary>Calls everything once, while somebody listens to all signals of the feature.</summary>
     public void VisitFeature(List<Type> types)
     {
+        // Some managers are there only in their own scene.
+        types.RemoveAll(type => IsSingleton(type) && !type.IsInstanceOfType(InstanceOf(type)));
         types.ForEach(ListenTo);
         foreach (var type in types) CallAll(type, InstanceOf(type));
     }
 
     protected override IEnumerable<MethodInfo> MethodsOf(Type type) => base.MethodsOf(type).Where(method =>
-        !method.ReturnType.IsAssignableTo(typeof(StoredKey)) && !method.GetParameters().Any(each => each.ParameterType.IsByRefLike));
+        !method.ReturnType.IsAssignableTo(typeof(StoredKey)) && !method.ReturnType.IsByRefLike
+            && !method.GetParameters().Any(each => each.ParameterType.IsByRefLike || IsPart(each.ParameterType)));
+
+    protected override bool IsQuestion(MethodInfo method) => method.ReturnType != typeof(void)
+        && questions.Any(word => method.Name.StartsWith(word, StringComparison.OrdinalIgnoreCase));
 
     protected override object? Known(ParameterInfo parameter)
     {
@@ -99,6 +109,9 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         if (GameApp.State.CurrentState?.GetName() != (int)StateName.SelectLevelState) GameApp.State.ActiveState(StateName.SelectLevelState);
         base.TidyUp();
     }
+
+    /// <summary>Whether it needs a place in a scene.</summary>
+    private static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) && !IsSingleton(type);
 
     private static string NameOf(object value) => value switch
     {
