@@ -32,6 +32,32 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
+    [InlineData("en-US", "Leave the game?", "Windmill", "Four sails")]
+    [InlineData("zh-CN", "要退出游戏吗？", "风车", "四片风帆")]
+    [InlineData("zh-TW", "要退出遊戲嗎？", "風車", "四片風帆")]
+    [InlineData("ja-JP", "ゲームを終えますか？", "風車", "麦畑の上で")]
+    [InlineData("ko-KR", "게임을 끝낼까요?", "풍차", "밀밭 위로")]
+    [InlineData("es-MX", "¿Salir del juego?", "Molino de viento", "Cuatro aspas")]
+    [InlineData("pt-BR", "Sair do jogo?", "Moinho de vento", "Quatro pás")]
+    [InlineData("fr-FR", "Quitter le jeu ?", "Moulin à vent", "Quatre ailes")]
+    [InlineData("de-DE", "Das Spiel verlassen?", "Windmühle", "Vier Flügel")]
+    [InlineData("ru-RU", "Выйти из игры?", "Ветряная мельница", "Четыре крыла")]
+    [InlineData("ar-EG", "مغادرة اللعبة؟", "طاحونة الهواء", "أربعة أشرعة")]
+    [InlineData("id-ID", "Keluar dari permainan?", "Kincir angin", "Empat bilah")]
+    public void EveryPlayerReadsTextsAndLevelsInTheirComputersLanguage(string system, string text, string name, string description)
+    {
+        app.Get<Device>().Language = CultureInfo.GetCultureInfo(system);
+        KitSettings.Channel = "hwglobal";
+        GameStart.Open(app);
+        var languages = LanguageManager.Instance;
+        languages.InitLanguage();
+        Assert.Equal((text, name), (languages.GetInfoByID(235).Replace('\u00A0', ' '), languages.GetInfoByLevelNameID(1)));
+        Assert.StartsWith(description, languages.GetInfoByLevelDesID(1), StringComparison.Ordinal);
+        Assert.StartsWith(languages.Culture.TwoLetterISOLanguageName, system, StringComparison.Ordinal);
+        Assert.StartsWith(languages.Culture.TwoLetterISOLanguageName, app.Get<FontBook>().Language, StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData("one\\ntwo", "one\ntwo")]
     [InlineData("d\\u0020", "d ")]
     [InlineData("a\\u3000b\\nc", "a\u3000b\\nc")]

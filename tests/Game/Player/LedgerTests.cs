@@ -261,6 +261,13 @@ public sealed class LedgerTests : IDisposable
         Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.FinishLevelNum));
         Assert.Equal((true, true, true, true, true), DeviceRecords());
 
+        Load(new(login!) { ["userId"] = other.UserId, ["token"] = other.Token }, """{"FirstLoginStatus":"1"}""");
+        var setAside = "DeviceRecords_" + login!["userId"];
+        Assert.True(game.App.Get<Settings>().Has(setAside));
+        game.App.Get<Settings>().Set(setAside, "[damaged");
+        Load(login, """{"FirstLoginStatus":"1","WindmillFinishStatus":"1"}""");
+        Assert.Equal((2000, false, false), (Coins, DeviceRecords().Item1, game.App.Get<Settings>().Has(setAside)));
+
         static (bool, bool, bool, bool, bool) DeviceRecords() => (
             Player.IsHaveProgress(PuzzleName.Lighthouse), Player.GetRecentKitList()!.Contains(Kit.Showa),
             LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value, PlayerWorldManager.Instance.CustomWorldTransformIsSaved());

@@ -26,6 +26,7 @@ public sealed class GalleryTests : IDisposable
             Assert.Equal([page], Shown());
         }
 
+        Assert.False(gallery.FindDeep("Sample")!.ActiveSelf);
         Assert.Empty(app.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
 
         IEnumerable<int> Shown() => Enumerable.Range(0, pages.Count).Where(index => pages[index].ActiveSelf);
