@@ -6,9 +6,10 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>What the managers of a feature, and the members that extend them, answer and do.</summary>
 public sealed class FeatureCallRecordTests
 {
-    private const string Failure = "fails with";
+    private const string Failure = "fails with", Events = "Activities";
 
     [Theory]
+    [InlineData(Events)]
     [InlineData("Arena")]
     [InlineData("Characters")]
     [InlineData("Home")]
@@ -27,10 +28,12 @@ public sealed class FeatureCallRecordTests
         else RecordFile.Compare((file, Play(feature, 0)));
     }
 
-    /// <summary>Of somebody after the first city, only what differs.</summary>
+    /// <summary>Of somebody after the first city, who has hardly any events yet, only what differs.</summary>
     private static Dictionary<string, string> Play(string feature, int run)
     {
-        var (veteran, newcomer) = (Visit(PlayerStage.Veteran, feature, run), Visit(PlayerStage.FirstCity, feature, run));
+        var veteran = Visit(PlayerStage.Veteran, feature, run);
+        if (feature == Events) return veteran;
+        var newcomer = Visit(PlayerStage.FirstCity, feature, run);
         var differing = newcomer.Where(line => veteran.GetValueOrDefault(line.Key) != line.Value);
         return veteran.Concat(differing.Select(line => KeyValuePair.Create($"{line.Key} (newcomer)", line.Value))).ToDictionary();
     }
@@ -39,7 +42,7 @@ public sealed class FeatureCallRecordTests
     {
         using var walk = new FeatureWalk(player, run);
         var types = typeof(KitSettings).Assembly.GetTypes().Where(type => IsOf(feature, type) && IsManager(type));
-        walk.VisitFeature([.. types.OrderBy(type => type.Name, StringComparer.Ordinal)]);
+        walk.VisitFeature([.. types.OrderBy(type => type.Name, StringComparer.Ordinal)], hearsSignals: feature != Events);
         return walk.ReadLines().Where(line => !line.Value.StartsWith(Failure, StringComparison.Ordinal))
             .ToDictionary(line => line.Key, line => Checksum.Shorten(line.Value, CallWalk.LongestText).ReplaceLineEndings(" "));
     }

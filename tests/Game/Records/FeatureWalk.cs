@@ -44,12 +44,14 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
     /// <summary>How the names of methods begin that only answer.</summary>
     private static readonly string[] questions = ["Get", "Is", "Has", "Can"];
 
-    /// <summary>Calls everything once, while somebody listens to all signals of the feature.</summary>
-    public void VisitFeature(List<Type> types)
+    /// <summary>Calls everything once.</summary>
+    /// <param name="types">The managers of the feature, and the classes that extend them.</param>
+    /// <param name="hearsSignals">Whether signals are noted; those of running events also come by themselves.</param>
+    public void VisitFeature(List<Type> types, bool hearsSignals)
     {
         // Some managers are there only in their own scene.
         types.RemoveAll(type => IsSingleton(type) && !type.IsInstanceOfType(InstanceOf(type)));
-        types.ForEach(ListenTo);
+        if (hearsSignals) types.ForEach(ListenTo);
         foreach (var type in types) CallAll(type, InstanceOf(type));
     }
 
