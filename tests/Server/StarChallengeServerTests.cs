@@ -116,6 +116,10 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal((300, 300), Times(await Claim(player, SecondChance, left: 0)));
         Assert.Equal((0, 300), Times(await Claim(player, SecondChance, left: 0)));
 
+        // The game ended before the level could use them.
+        await Report(player, new() { leftTime = 0, costSucc = 1 });
+        Assert.Equal(300, (await Visit(player)).todayResTime);
+
         await Purchase(player, Booster);
         Assert.Equal((600, 3), (await player.Count(Seconds), await player.Count(Cards)));
         Assert.Equal(tips + 10, await player.Count(Tips));

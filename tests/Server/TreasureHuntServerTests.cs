@@ -135,6 +135,10 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Door(await Visit(player)).state);
         Assert.Equal((2, TreasureHuntGridStatus.CanNotOpen), ((await Leave(player, 1)).floorId, Door(await Visit(player)).state));
 
+        // What a round has sold out is not back on the next day.
+        SkipDays(1);
+        Assert.Equal(250, await Trade(2));
+
         Task<int> Trade(int row) => Code(player, TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = 24, id = row });
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using SkiaSharp;
 
 namespace Brenvale.WindowTests;
 
@@ -51,6 +52,27 @@ public sealed class InputTests
         Assert.Equal(0.75f, scene.Find<Slider>("Volume").Value, 0.05f);
         Assert.Equal(0, scene.Find<ScrollView>("List").VerticalPosition);
         SeenPicture.Check("UsedControls");
+    }
+
+    [Fact]
+    public void ASavedPictureShowsTheWindow()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory("capture-").FullName, "window.png");
+        using var scene = new WindowScene("Controls");
+        scene.ShowSteps();
+        scene.Play($"capture {file}");
+        using var saved = SKBitmap.Decode(file);
+        Assert.Equal((WindowScene.Width, WindowScene.Height), (saved.Width, saved.Height));
+
+        var (screen, corner) = (VirtualScreen.Read(), WindowHost.Position);
+        for (var y = 5; y < saved.Height; y += 10)
+        {
+            for (var x = 5; x < saved.Width; x += 10)
+            {
+                var seen = ((int)corner.Y + y) * screen.Width + (int)corner.X + x;
+                Assert.Equal(screen.Pixels![seen * 4], saved.GetPixel(x, y).Red, 30d);
+            }
+        }
     }
 
     /// <summary>What came of it, in the order of the alphabet: keys pressed at once may come in any.</summary>

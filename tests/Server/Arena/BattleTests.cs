@@ -22,6 +22,17 @@ public sealed class BattleTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task TheFirstOpponentIsNeverTheStrongerOne()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var player = await LogInWithTeam($"the device of player {i} of 8");
+            await Match(player, isInGuide: true);
+            Assert.True((await Fight(player)).data!.win);
+        }
+    }
+
+    [Fact]
     public async Task OnlyTheBattleTakesTheTicketAndTheSkipCard()
     {
         var ada = await LogInWithTeam();
