@@ -187,6 +187,22 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Equal(calls, Tower.IsShowRedPoint());
     }
 
+    [Theory]
+    [InlineData(12, 0, false, 0, true)]
+    [InlineData(2, 0, false, 0, false)]
+    [InlineData(12, 1, false, 0, false)]
+    [InlineData(12, 0, true, 1, false)]
+    [InlineData(12, 0, true, 0, true)]
+    public void ThePackIsOfferedInTheLastDaysToWhomNoTicketIsLeft(int days, int tickets, bool isMember, int vipTickets, bool isOffered)
+    {
+        SkipTo(TimeManager.Now.AddDays(days));
+        FortuneKeys.FreeTickets.Value = tickets;
+        FortuneKeys.HasVipPackage.IsSet = isMember;
+        FortuneKeys.VipTickets.Value = vipTickets;
+
+        Assert.Equal(isOffered, Tower.IsShowSpeedUpPackagePanelByActive());
+    }
+
     [Fact]
     public void WhatABundleOfGoodsHoldsForTheTowerIsCountedThere()
     {
