@@ -119,7 +119,7 @@ public sealed class DesktopTests
     {
         var folder = Directory.CreateTempSubdirectory("second-").FullName;
         using var first = new FileStream(Path.Combine(folder, "in-use"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
-        using var second = Process.Start("dotnet", [typeof(ScriptCommands).Assembly.Location, "--data", folder]);
+        using var second = StartGame(folder);
         try
         {
             SeenPicture.Await("AlreadyOpen");
@@ -132,6 +132,26 @@ public sealed class DesktopTests
             second.Kill();
         }
     }
+
+    /// <summary>The first picture follows the splash, and the back key does not close the window.</summary>
+    [Fact]
+    public void ANewPlayerIsWelcomed()
+    {
+        using var game = StartGame(Directory.CreateTempSubdirectory("first-").FullName);
+        try
+        {
+            SeenPicture.Await("Welcome");
+            VirtualScreen.Do("key Escape").WaitForExit();
+            Assert.False(game.WaitForExit(TimeSpan.FromSeconds(1)));
+        }
+        finally
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
+    }
+
+    private static Process StartGame(string data) => Process.Start("dotnet", [typeof(ScriptCommands).Assembly.Location, "--data", data]);
 
     private sealed class Diary : Component
     {
