@@ -32,6 +32,23 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void ACityThatWasPaidWithoutAReplyNeedsNoMorePhotos()
+    {
+        Own(GoodsType.Photo, 0);
+        Assert.False(FirstWorldLocks.HasPhotosFor(City.Jeju));
+        UserDataManager.Instance.SetInt(CityUnlockRequest.RequestedKey, (int)City.Jeju, KeyStore.Account);
+        Assert.True(FirstWorldLocks.HasPhotosFor(City.Jeju));
+    }
+
+    [Fact]
+    public void TheNextModelsAreThoseAfterTheLastOneAndThenWhatWasLeftOut()
+    {
+        var open = Player.CityDataDic[City.Kyoto].LevelIdList.Select(id => (PuzzleName)id)
+            .Where(level => !Player.GetFinishStatus(level) && Player.GetIsUnlocked(level, true, false)).ToList();
+        Assert.Equal([.. open.Skip(3), .. open.Take(2)], NextLevels.After(open[2]).Take(open.Count - 1));
+    }
+
+    [Fact]
     public void TheNextUnfinishedCardIsInSightAfterAFinish()
     {
         var levels = Player.CityDataDic[City.Kyoto].LevelIdList.ConvertAll(id => (PuzzleName)id);

@@ -287,6 +287,20 @@ public sealed class HomeShellTests : HomeTest
         Assert.Equal(0, diary.redPoint);
     }
 
+    [Theory]
+    [InlineData(GameState.GachaPanel)]
+    [InlineData(GameState.FestivalMainPanel)]
+    public void MyWorldAsksForRedPointsWhenWhatMayChangeThemCloses(GameState closed)
+    {
+        Progression.FinishLevels(60);
+        var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;
+        Assert.True(TravelDiaryManager.Instance.IsActivated());
+        diary.redPoint = 1;
+        UIManager.PanelHidden.Raise(GameState.MyWorld, closed);
+        Settle();
+        Assert.Equal(0, diary.redPoint);
+    }
+
     [Fact]
     public void AnEntranceThatWasOpenedIsNotMarkedAsNew()
     {

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Ads;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -101,6 +102,18 @@ public sealed class SecondWorldScreenTests : IDisposable
     }
 
     [Fact]
+    public void AScoredLevelCountsForTheTasksOfTheFirstDaysAtOnce()
+    {
+        var before = Count();
+        Build();
+        Assert.True(Count() > before);
+
+        static int Count() => Enumerable.Range(1, SevenSignManager.TotalDays)
+            .SelectMany(SevenSignManager.Instance.GetPlayerTaskDataListByDayIndex)
+            .Where(task => task.TaskType == SevenSignTaskType.JoinSecondWorldLevel).Sum(task => task.Count);
+    }
+
+    [Fact]
     public void AModelWithoutAStarCannotStandOnTheHomePage()
     {
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
@@ -120,6 +133,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.RunUntilIdle();
         Hand.Click("SkipToggle");
         Hand.Click("CharacterChoicePanel/BackBtn");
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterChoicePanel));
         Assert.Equal((false, false), (World.IsAutoOperate, World.IsThreeStarReplay));
     }
 
