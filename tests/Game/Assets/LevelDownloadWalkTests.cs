@@ -36,6 +36,17 @@ public sealed class LevelDownloadWalkTests
     }
 
     [Fact]
+    public void WithoutANetworkAListOfBundlesFailsAndThePlayerIsToldWhy()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        var answers = new List<string>();
+        game.App.Get<Device>().IsCutOff = true;
+        AssetProvider.DownloadMultiAsset(["ltb"], () => answers.Add("done"), () => answers.Add("failed"));
+        Assert.Equal(["failed"], answers);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
     public void AGameThatIsInstalledWholeDownloadsNothingAndNeedsNoCache()
     {
         var isWhole = false;

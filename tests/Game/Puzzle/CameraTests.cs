@@ -78,6 +78,7 @@ public sealed class CameraTests : IDisposable
         var camera = Finished();
         var pixels = 1 / App.Screen.ToCentimetres(1);
         new Hand(App).Drag(new Vector2(100, 500), new Vector2(100 + pixels * 2, 500 - pixels * 3), 0.5f);
+        Assert.InRange(camera.Yaw, 40, camera.IdealYaw - 2);
         App.Run(1);
         Assert.InRange(camera.Yaw, 80, 90);
         Assert.Equal(camera.MaxPitch, camera.Pitch, 0.1f);

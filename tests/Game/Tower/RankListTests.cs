@@ -107,6 +107,7 @@ public sealed class RankListTests : HomeTest
 
         var picture = model.Add<PuzzleRankListConfig>().Init(model);
         Assert.Matches("^ No[.][1-9]", rank.Text);
+        Assert.InRange(rank.LocalBounds.Size.X * rank.Owner.LocalScale.X, 0.1f, 0.501f);
         Assert.Equal(camera.Target, picture);
 
         Player.CurrentKit = Kit.Showa;

@@ -21,6 +21,8 @@ public sealed class TrayGroupTests : LevelScreenTest
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
         Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinished));
+        Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
+        Assert.False(Tray.Groups[0].ComponentLabelBtn.Button.Interactable);
     }
 
     [Fact]
