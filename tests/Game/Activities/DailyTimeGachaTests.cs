@@ -32,6 +32,19 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void APickStillTellsWhatIsCollectedAfterARestart()
+    {
+        Pick(1);
+        var counts = Counts;
+        Assert.NotEmpty(counts);
+
+        Game.Restart();
+        Ui.ShowUI(GameState.DailyTimeGachaPanel);
+        Settle();
+        Assert.Equal(counts, Counts);
+    }
+
+    [Fact]
     public void TheDetailsListThePickedKit()
     {
         Pick(1);
@@ -128,6 +141,8 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Assert.Equal((10, 10), (Tickets, Timed.Data!.timeTotalHunchTimes));
         Assert.False(Ui.IsOpenPanel(GameState.DailyGachaSpecialPackagePanel));
     }
+
+    private static string Counts => Panel<DailyDrawScreen>(GameState.DailyTimeGachaPanel).HaveCountText.Text;
 
     private TimeTicketHowToGetItem ShowWay(CharacterGetManner way)
     {

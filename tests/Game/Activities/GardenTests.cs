@@ -45,6 +45,17 @@ public sealed class GardenTests : HomeTest
     }
 
     [Fact]
+    public void ALevelThatTheServerRefusesIsNoLongerOffered()
+    {
+        Open();
+        FollowGuides(() => Garden.GetCivilizationTreeGuide(LastStep));
+        Own(Flower, 0);
+        Click("LevelUpBtn", "YesBtnObj");
+        Assert.Equal(0, State.mainProperDataList.Sum(each => each.addition));
+        Assert.False(Game.Hand.Sight.CanTouch("LevelUpBtn"));
+    }
+
+    [Fact]
     public void FlowersArePickedWhileTheyGrowAndTheRestTwiceForDiamonds()
     {
         PickFirstRun();

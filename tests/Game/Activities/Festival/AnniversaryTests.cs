@@ -104,4 +104,15 @@ public sealed class AnniversaryTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
         Assert.Empty(Anniversary.KitIds);
     }
+
+    [Fact]
+    public void TheEndIsToldWhenTheStateOfALaterDayComesFirst()
+    {
+        options.OpenParade();
+        Settle();
+        TimeManager.Skip(Anniversary.EndDate.AddDays(30) - TimeManager.Now);
+        Anniversary.EntranceChanged.Raise();
+        Settle();
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+    }
 }
