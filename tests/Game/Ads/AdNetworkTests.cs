@@ -102,6 +102,7 @@ public sealed class AdNetworkTests : IDisposable
             native_to_ispthreshold_y = 1,
         });
         strategy.FilterInterstitialShowCfgData(new() { ["media_source"] = "web", ["campaign"] = "unknown" });
+        Assert.False(AdsMgr.Instance.DoShowAd(InterstitialScene.PuzzleEnd));
         stage.App.Run(4);
         for (var i = 0; i < 4; i++)
         {

@@ -84,6 +84,15 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void ACoinGiftThatIsNotAnsweredClosesItsOffer()
+    {
+        game.Open(GameState.AdRewardReceivePanel);
+        StoreManager.Instance.AdGoodsAnswered.Raise(RemoteCallBackState.FAILED, null);
+        game.App.Run(1);
+        Assert.False(Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
+    }
+
+    [Fact]
     public void TheCoinGiftPaysForAFilmUpToItsDailyLimit()
     {
         var before = Coins;
