@@ -11,6 +11,7 @@ public sealed class OptionTests : IDisposable
     [InlineData("--size 300", 2, "Cannot understand --size.")]
     [InlineData("--show UI/Common/TheRulePanel --seed 1 --script -", 0, "panels: TheRulePanel")]
     [InlineData("--show Gallery --seed 1 --script -", 0, "\"Round buttons\"")]
+    [InlineData("--open StorePanel --seed 1 --script -", 0, "panels: BattleUI StorePanel")]
     [InlineData("--show Nowhere --seed 1 --script -", 1, "There is no scene Nowhere")]
     public async Task TheGameOpensWhatItWasAskedFor(string options, int code, string text)
     {
