@@ -96,7 +96,12 @@ public sealed class AdPlayerTests : IDisposable
     public void TheCoinGiftPaysForAFilmUpToItsDailyLimit()
     {
         var before = Coins;
-        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(2);
+        var player = PlayerDataManager.Instance;
+        player.AddDailyFinishNewLevelCount(2);
+        player.AddDailyPopAdPanelCount(9);
+        Assert.False(player.TryOfferCoinsForAd());
+
+        player.AddDailyPopAdPanelCount(-9);
         OpenCityListUntil(GameState.AdRewardReceivePanel);
         game.Hand.Click("watchAdButton");
         game.Hand.WatchVideo();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -209,5 +210,40 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Click("GotoBtn");
         Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
         Assert.NotNull(Shown("UnlockBtn"));
+    }
+    [Fact]
+    public void WhereMaterialComesFromMayStillBeLocked()
+    {
+        Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
+        Settle();
+        var dialog = Find<CharacterHowToGetNeedGoodsDialog>();
+        foreach (var go in new[] { dialog.OnGoToSecondWorld, dialog.OnGoToMysteryExp })
+        {
+            go();
+            Settle();
+            Assert.True(Ui.IsOpenPanel(GameState.ToastPrefab) && Ui.IsOpenPanel(GameState.CharacterHowToGetNeedGoodsDialog));
+            Ui.HideUI(GameState.ToastPrefab);
+        }
+    }
+
+    [Fact]
+    public void TheFirstCharacterIsMetOnlyAfterSomeModels()
+    {
+        Player.FinishLevelNum = 6;
+        OpenGallery();
+        TapCard(CharacterEnum.LILI);
+        var words = Find<PieceProgress>();
+        Assert.Equal(Texts.Get(TextId.CharacterNotMet, Record(CharacterEnum.LILI).GetName()), words.PiecesText.Text);
+        Assert.Equal(Texts.Get(TextId.ExploreLocked), words.SecondPiecesText.Text);
+    }
+
+    [Fact]
+    public void WhoHasNoFavouritesAndNoCharactersIsLedToTheGallery()
+    {
+        OtherPlayerDataManager.Instance.JumpToMySelf(FromOtherWorldTabType.FavoriteRole);
+        WaitFor(GameState.OtherPlayerWorldPanel);
+        Settle(1);
+        Click("Favourite1");
+        Assert.True(Ui.IsOpenPanel(GameState.CharactorsPanel));
     }
 }

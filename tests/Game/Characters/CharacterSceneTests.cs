@@ -37,6 +37,18 @@ public sealed class CharacterSceneTests : CharacterTest
     }
 
     [Fact]
+    public void AShowWithoutItsBundleLeadsBack()
+    {
+        Show.CurrentCharacter = CharacterEnum.GRID;
+        GameApp.State.ActiveState(StateName.CharactorShowState);
+        WaitFor(GameState.CommonDialog);
+        Game.App.Run(1);
+        Game.Hand.Key(Key.Back);
+        Game.App.RunUntil(() => IsIn(StateName.SelectLevelState));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterDetailsPanel));
+    }
+
+    [Fact]
     public void TheShowSlidesRoundAndReturnsWithANewSecondForm()
     {
         Own(CharacterEnum.ALICE, CharacterEnum.YUKATE, CharacterEnum.YZNH);

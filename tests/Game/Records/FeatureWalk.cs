@@ -29,6 +29,13 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         [typeof(GoodsType)] =
             [GoodsType.Coin, GoodsType.Diamond, GoodsType.AutoFinishLevel, GoodsType.PETRA_First_Piece, GoodsType.PlayerCard_Vip],
         [typeof(Kit)] = [Kit.Showa, Kit.AliceWonderland, Kit.OakVillage],
+        [typeof(MessageItem)] =
+        [
+            MailWith("item_2", "40"), MailWith("item_2", "40", MessageItemType.REPAIR_DATA),
+            MailWith("char_7", "0"), MailWith("char_2", "1"),
+            MailWith("bren_coin", "300"), MailWith("bren_coin", "300", MessageItemType.REPAIR_DATA),
+            MailWith($"item_{(int)GoodsType.ChallengeStarLightUpCard}", "2"), MailWith($"item_{(int)GoodsType.ChallengeStarTime}", "3"),
+        ],
         [typeof(PuzzleName)] = [PuzzleName.KyotoPagoda, PuzzleName.CleopatraMainGate, PuzzleName.EightyDaysGlobe],
     };
 
@@ -115,10 +122,14 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
     /// <summary>Whether it needs a place in a scene.</summary>
     private static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) && !IsSingleton(type);
 
+    private static MessageItem MailWith(string key, string value, MessageItemType type = MessageItemType.REWARD) =>
+        new() { Id = 99, Type = type, MessageTitle = $"{key}={value}", ItemRewards = [new(key, value)] };
+
     private static string NameOf(object value) => value switch
     {
         CharacterData character => $"{character.CharacterEnum}",
         CharacterWay way => $"{way.Manner}",
+        MessageItem mail => $"{mail.MessageTitle} {mail.Type}",
         _ => $"{value}",
     };
 

@@ -222,7 +222,11 @@ public sealed class DailyTaskTests : IDisposable
         var module = DailyTaskDataModule.Instance;
         TaskSystem_Daily[] rows = [new() { Id = 1, TypeID = 1, TypeParameter = "3" }, new() { Id = 2, TypeID = 7 }];
         Refresh(TimeManager.Now);
-        for (var tip = 0; tip < 5; tip++) DailyTaskDataModule.Instance.Count(DailyTaskType.Prompt);
+        for (var tip = 1; tip <= 5; tip++)
+        {
+            module.Count(DailyTaskType.Prompt);
+            Assert.Equal(tip >= 3, module.GetTaskData(1)!.NodeData.m_isCanReceive);
+        }
 
         Refresh(TimeManager.Now);
         Assert.Equal(1, Assert.Single(module.GetTaskDatas(true)).Value.GetProgress());
@@ -235,6 +239,23 @@ public sealed class DailyTaskTests : IDisposable
             module.SetTime(new(now, true));
             module.OnRefreshData(rows);
         }
+    }
+
+    [Fact]
+    public void DeviceTasksOfAnActivityAreOpenWhileItRuns()
+    {
+        using var veteran = new TestGame(PlayerStage.Veteran);
+        var module = DailyTaskDataModule.Instance;
+        module.OnRefreshData(
+        [
+            new() { Id = 1, TypeID = (int)DailyTaskType.GoOnActivity, TypeParameter = $"{(int)DailyTaskActivityType.Fortune}" },
+            new() { Id = 2, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = $"{(int)DailyTaskActivityType.Fortune},1" },
+            new() { Id = 3, TypeID = (int)DailyTaskType.GoOnActivity, TypeParameter = "0" },
+        ]);
+        module.Count(DailyTaskType.GoOnActivity, DailyTaskActivityType.Fortune);
+
+        Assert.Equal([(true, true), (false, false), (false, false)], new[] { 1, 2, 3 }
+            .Select(id => module.GetTaskData(id)!.NodeData).Select(node => (node.m_isOpen, node.m_isCanReceive)));
     }
 
     private static int Count(GoodsType type) => PlayerDataManager.Instance.GetGoods(type);
