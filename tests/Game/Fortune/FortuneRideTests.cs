@@ -42,6 +42,18 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Equal(won.Where(IsFragment), Tower.GetRewardStorage());
     }
 
+    [Fact]
+    public void AKillBeforeTheTopsModelWasGivenDoesNotCostIt()
+    {
+        var model = Tower.ModelHandler.Next!.Level;
+        Ride(Top);
+        Player.SetUnlockState(model, false);
+        Game.KillHere();
+        Game.Restart();
+        Settle();
+        Assert.True(Player.GetIsUnlocked(model));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
