@@ -25,6 +25,11 @@ internal static partial class KillScenes
         {
             Arrange = FillPiggyBank, Setup = "open TowerPiggyBankPanel; wait 1", // brings the day's tickets
         },
+        new("second piggy bank", Veteran,
+            "open TowerPiggyBankPanel; wait 1; click DiamondBtn; wait 1; click CommonDialog/YesBtnObj; wait 2")
+        {
+            Arrange = EmptyAndFillPiggyBank, Setup = "open TowerPiggyBankPanel; wait 1",
+        },
         new("relive", Rich, "open FortuneReliveDialog; wait 1; click DiamondBtn; wait 2")
         {
             IsRepeatable = true,
@@ -50,7 +55,7 @@ internal static partial class KillScenes
     {
         const int Floors = 75;
         const TowerAttributeValue Science = TowerAttributeValue.KJ;
-        TimeManager.Skip(TimeSpan.FromDays(2));
+        SkipToSunday(); // when all towers are open
         PlayerDataManager.Instance.AddGoods(GoodsType.Attribute_Tower_Ticket, Floors);
         var character = CharacterDataManager.Instance.AllCharacterDatas.Find(data => data.IsUnlocked())!.Id;
         var result = new TowerReqChallengeLevelResult { towerTypeId = Science, fightList = [character], good = 1 };
@@ -61,6 +66,16 @@ internal static partial class KillScenes
             Send(NetMessageId.TOWER_GET_TOKEN, new TowerRewardRequest(Science, 1, GetTowerLevelRewardType.Normal, 0));
         }
     }
+
+    /// <summary>Only the first bank is free.</summary>
+    private static void EmptyAndFillPiggyBank()
+    {
+        FillPiggyBank();
+        Send(NetMessageId.TOWER_GET_PIGGY_BANK, new TowerRequest(TowerAttributeValue.KJ));
+        FillPiggyBank();
+    }
+
+    private static void SkipToSunday() => TimeManager.Skip(TimeSpan.FromDays((7 - (int)TimeManager.Now.DayOfWeek) % 7));
 
     private static void Send(int message, object request)
     {

@@ -85,7 +85,7 @@ internal sealed class ButtonSearch(TestGame game, GameState panel, Dictionary<st
     {
         for (var at = button; at is not null && at.Name != "UIManager"; at = at.Parent)
         {
-            if (PartOf(at) is not { } part) continue;
+            if (PartOf(at) is not { } part || part is PriceButtonLook) continue;
             if (part is ExplainedReward or RewardTrackStep || at == UIManager.Instance.GetObjByGameState(panel)) return false;
             var key = $"{part.GetType().Name} {button.Name}";
             if (parts.TryAdd(key, panel)) return false;

@@ -59,7 +59,11 @@ internal sealed class PageHand : IDisposable
         // What a new day loads by itself must not seem to come from the first button.
         game.Settle(TimeManager.Now.Date == today ? Opening : NewDay);
         today = TimeManager.Now.Date;
-        return Ui.IsShown(panel);
+        if (!Ui.IsShown(panel)) return false;
+
+        // What greets the player on every visit would keep all buttons from being pressed.
+        if (Ui.GetCurrentStateWithoutNotices() != panel && PageView.Of(game, panel).Buttons.Count == 0) ReturnTo(panel);
+        return true;
     }
 
     /// <summary>Opens the panel anew and takes some steps there.</summary>

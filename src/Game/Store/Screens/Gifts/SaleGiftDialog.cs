@@ -188,7 +188,11 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         if (reply?.data is { } answered && answered.id != ConfigId) return;
         StopWaiting(isLocked: reply?.code == NetWorkErrorCode.OK);
         if (reply is null) return;
-        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TryOfferCurrency();
+        if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH)
+        {
+            // What the player has spent on another device is still counted here.
+            if (!TryOfferCurrency()) Tell(GoodItemsManager.Instance.TooFew(Currency));
+        }
         else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
         else
         {
