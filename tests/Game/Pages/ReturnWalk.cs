@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Records;
 
 namespace Brenvale.Game.Tests.Pages;
@@ -61,6 +62,9 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
     /// <summary>Starts the game again at the same time, and compares the panels with what they showed until then.</summary>
     public void Restart(IEnumerable<GameState> panels)
     {
+        // Otherwise the start would pay the levels whose results the test has left.
+        LevelCoins.PayAllUnclaimed();
+        game.Settle(Answering);
         var steady = panels.Where(panel => !PageState.IsChanging($"{panel}")).ToList();
         var (first, last) = (Read(steady), Read(steady));
         game.Restart(TimeManager.Now - game.App.Clock.Now.DateTime);
