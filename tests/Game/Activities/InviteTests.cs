@@ -60,6 +60,16 @@ public sealed class InviteTests : ActivityTest
     }
 
     [Fact]
+    public void TheEndIsToldOnTheOpenPageAndLeadsHome()
+    {
+        SkipTo(Invite.End!.Value.End.AddMinutes(1));
+        Settle();
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+        Assert.False(Ui.IsOpenPanel(GameState.InvitePanel));
+    }
+
+    [Fact]
     public void TheLongestCodeThatCanBeTypedFitsTheQuestion()
     {
         Click("codeInputField");

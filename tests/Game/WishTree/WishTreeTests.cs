@@ -33,7 +33,10 @@ public sealed class WishTreeTests : ActivityTest
         Click("StartButton");
         new LevelHand(Game.App, Game.Hand).FinishLevel();
         Settle(2);
+        var result = Panel<WishTreeResultPanel>(GameState.WishTreeResultPanel);
+        Assert.True(result.GoldCoin.ActiveSelf);
         Share("ShareButton");
+        Assert.False(result.GoldCoin.ActiveSelf);
         Share("ShareButton");
         Assert.Equal(coins + OneTreeCoins, Coins);
 
@@ -88,6 +91,16 @@ public sealed class WishTreeTests : ActivityTest
         }
 
         Assert.All(Trees.Trees, tree => Assert.True(tree.IsUnlocked));
+    }
+
+    [Fact]
+    public void AfterTheEndATreeIsNoLongerBuilt()
+    {
+        var tree = Trees.Draw()!;
+        SkipTo(TimeManager.Now.AddDays(12));
+        WishTreeLevels.Start(tree);
+        Settle();
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
     }
 
     [Fact]
