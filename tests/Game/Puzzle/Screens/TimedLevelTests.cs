@@ -102,6 +102,21 @@ public sealed class TimedLevelTests : LevelScreenTest
         Assert.Equal(181, Clock.CurrentTime);
     }
 
+    [Fact]
+    public void MembersGetNoSecondBonusForATowerLevelThatGoesOn()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Begin(Tower, seconds: 100);
+        Level.PlaceNext();
+        (Clock.CurrentTime, Clock.ActivityTiming) = (50, 50);
+        Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
+
+        Open(PuzzleName.RamenShop, Tower);
+        App.RunUntil(() => !Clock.IsScreenHeld, seconds: 30);
+        App.Run(3);
+        Assert.InRange(Clock.CurrentTime, 45, 50);
+    }
+
     [Theory]
     [InlineData(WatchVideoRewardType.TIPS, GameState.TheCountdownPanel, 50)]
     [InlineData(WatchVideoRewardType.ClimbTower_WatchVideoRewardType, GameState.ClimbTowerFramentResultFailurePanel, 1)]
