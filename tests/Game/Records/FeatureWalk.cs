@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Linq.Expressions;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
@@ -13,7 +14,7 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>Calls the public methods of a feature, each also with a no and with all values of a short list.</summary>
 /// <param name="player">How far the player has come.</param>
 /// <param name="run">From 0; each run is at another time.</param>
-internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(player, () => { }, run)
+internal sealed partial class FeatureWalk(PlayerStage player, int run) : ManagerWalk(player, () => { }, run)
 {
     private const int LongestList = 60, LongestAnswer = 300;
 
@@ -113,6 +114,9 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
         return (type.Name + string.Concat(parts)).ReplaceLineEndings(" ");
     }
 
+    /// <summary>Of two calls, the second one stores the same moment only if the machine is fast.</summary>
+    protected override bool IsSteady(string change) => !Moment().IsMatch(change);
+
     protected override void TidyUp()
     {
         if (GameApp.State.CurrentState?.GetName() != (int)StateName.SelectLevelState) GameApp.State.ActiveState(StateName.SelectLevelState);
@@ -121,6 +125,9 @@ internal sealed class FeatureWalk(PlayerStage player, int run) : ManagerWalk(pla
 
     /// <summary>Whether it needs a place in a scene.</summary>
     private static bool IsPart(Type type) => type.IsAssignableTo(typeof(Component)) && !IsSingleton(type);
+
+    [GeneratedRegex(@"=\d{4}(,\d{1,2}){5}$")]
+    private static partial Regex Moment();
 
     private static MessageItem MailWith(string key, string value, MessageItemType type = MessageItemType.REWARD) =>
         new() { Id = 99, Type = type, MessageTitle = $"{key}={value}", ItemRewards = [new(key, value)] };

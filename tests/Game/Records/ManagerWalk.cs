@@ -107,8 +107,11 @@ internal class ManagerWalk : CallWalk
     protected override void Finish()
     {
         game.Settle(0.1f);
-        if (stored.Update() is { Count: > 0 } changes) Notes.Add($"stores {string.Join(", ", changes.Take(MostValues))}");
+        if (stored.Update().FindAll(IsSteady) is { Count: > 0 } changes) Notes.Add($"stores {string.Join(", ", changes.Take(MostValues))}");
     }
+
+    /// <summary>Whether a stored value changes in every run.</summary>
+    protected virtual bool IsSteady(string change) => true;
 
     protected override void TidyUp()
     {
