@@ -211,6 +211,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
         Assert.NotNull(Shown("UnlockBtn"));
     }
+
     [Fact]
     public void WhereMaterialComesFromMayStillBeLocked()
     {

@@ -51,7 +51,7 @@ public sealed class LanguageTests : IDisposable
         GameStart.Open(app);
         var languages = LanguageManager.Instance;
         languages.InitLanguage();
-        Assert.Equal((text, name), (languages.GetInfoByID(235).Replace('\u00A0', ' '), languages.GetInfoByLevelNameID(1)));
+        Assert.Equal((text, name), (Texts.Get(TextId.QuitQuestion).Replace('\u00A0', ' '), languages.GetInfoByLevelNameID(1)));
         Assert.StartsWith(description, languages.GetInfoByLevelDesID(1), StringComparison.Ordinal);
         Assert.StartsWith(languages.Culture.TwoLetterISOLanguageName, system, StringComparison.Ordinal);
         Assert.StartsWith(languages.Culture.TwoLetterISOLanguageName, app.Get<FontBook>().Language, StringComparison.Ordinal);

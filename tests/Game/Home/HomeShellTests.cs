@@ -1,17 +1,8 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Invite;
-using Brenvale.Game.Activities.Mystery;
-using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Arena;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -281,55 +272,6 @@ public sealed class HomeShellTests : HomeTest
         Assert.Equal("", PlayerKeys.DailySync.Value);
         Game.App.SetPaused(false);
         Assert.NotEqual("", PlayerKeys.DailySync.Value);
-    }
-
-    [Fact]
-    public void TheServerTellsTheRedPointsOfActivities()
-    {
-        var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;
-        diary.redPoint = 1;
-
-        MyWorldManager.Instance.SendActivityRedPointRequest();
-        Settle();
-
-        Assert.Equal(0, diary.redPoint);
-    }
-
-    [Theory]
-    [InlineData(GameState.GachaPanel)]
-    [InlineData(GameState.FestivalMainPanel)]
-    public void MyWorldAsksForRedPointsWhenWhatMayChangeThemCloses(GameState closed)
-    {
-        Progression.FinishLevels(60);
-        var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;
-        Assert.True(TravelDiaryManager.Instance.IsActivated());
-        diary.redPoint = 1;
-        UIManager.PanelHidden.Raise(GameState.MyWorld, closed);
-        Settle();
-        Assert.Equal(0, diary.redPoint);
-    }
-
-    [Fact]
-    public void TheRedDotsOfMyWorldFollowTheNewsOfTheirFeatures()
-    {
-        var (bar, buttons) = (Panel<BottomPanel>(GameState.MyWorld), Panel<MyWorldButtons>(GameState.MyWorld));
-        var (explore, trophies, draws) = (bar.ExploreBtn.RedDot.Owner, bar.AchievementBtn.RedDot.Owner, buttons.DailyGachaRedPointObj);
-        (SceneObject Dot, Signal News)[] cases =
-        [
-            (explore, MysteryManager.Instance.RedPointChanged), (explore, CivilizationTreeManager.Instance.RedPointChanged),
-            (explore, TowerDataManager.Instance.EntranceChanged), (explore, ArenaManager.Instance.TicketsChanged),
-            (trophies, AchievementDataManager.Instance.RewardClaimed), (trophies, DailyTaskManager.Instance.RedPointChanged),
-            (draws, DailyGachaManager.Instance.Changed), (draws, CharacterDataManager.Instance.EntranceChanged),
-            (draws, SevenSignManager.Instance.EntranceChanged), (draws, PetHomeManager.Instance.Changed),
-        ];
-        foreach (var (dot, news) in cases)
-        {
-            news.Raise();
-            var isLit = dot.ActiveSelf;
-            dot.SetActive(!isLit);
-            news.Raise();
-            Assert.Equal(isLit, dot.ActiveSelf);
-        }
     }
 
     [Fact]

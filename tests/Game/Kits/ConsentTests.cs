@@ -37,6 +37,7 @@ public sealed class ConsentTests
         Assert.Equal(isAgreed, events.Length > 0);
         Assert.Empty(game.Errors);
     }
+
     [Fact]
     public void ARefusalIsKnownAtTheNextStart()
     {

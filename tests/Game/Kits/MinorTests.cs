@@ -20,7 +20,7 @@ public sealed class MinorTests
         {
             BeAMinor();
 
-            // There the player would have to sign in first.
+            // The channel for minors would ask the player to sign in at the start.
             KitSettings.Channel = "cnArm";
         });
         KitSettings.Channel = Channel;

@@ -79,7 +79,7 @@ public sealed partial class KitRecordTests
         || (type is { IsAbstract: false } && type.IsAssignableTo(typeof(Component)) && type.IsDefined(typeof(ObjectNameAttribute), false)
             && type.Namespace is "Brenvale.Game.Ads" or "Brenvale.Game.Kits" or "Brenvale.Game.Store");
 
-    /// <summary>What the rows about ads say in each run otherwise, and what they leave out.</summary>
+    /// <summary>Values in the reports about ads that are empty or differ in every run.</summary>
     [GeneratedRegex(@"\b(uptime2|player_time)=\d+&|&\w+=0?(?=[&;)]|$)")]
     private static partial Regex EmptyParts();
 }

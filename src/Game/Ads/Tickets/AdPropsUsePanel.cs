@@ -119,7 +119,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
         RefreshUi();
         if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
-            if (Ui.IsOpenPanel(GameState.CommonDialog)) Ui.HideUI(GameState.CommonDialog);
+            // The feature has just told the same in general words.
+            Ui.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()?.OnClickBackKey();
             TellTooFew();
             return;
         }

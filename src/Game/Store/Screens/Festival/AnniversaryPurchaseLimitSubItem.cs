@@ -94,6 +94,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
             RefreshLimit();
             if (reply.Code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut));
             else if (reply.Code == FestivalCode.OfferOver) ActivityDialogs.ShowEnded();
+            else if (reply.Code == NetWorkErrorCode.USER_DIAMOND_NOTENOUGH)
+                Tell(Texts.Get(TextId.GoodsTooFewDiamonds), () => OfferDiamonds(Cost[1]));
             else if (ActivityDialogs.Accept(reply))
             {
                 pause.Start();
