@@ -66,7 +66,7 @@ public static class MessageWindow
     {
         const int size = HeadingSize * Sharpness;
         const int padding = 4;
-        const int tightly = 1;
+        const int packsTightly = 1;
         using var resource = typeof(MessageWindow).Assembly.GetManifestResourceStream("BuiltIn.ttf")!;
         var bytes = new byte[resource.Length];
         resource.ReadExactly(bytes);
@@ -76,7 +76,7 @@ public static class MessageWindow
         fixed (int* first = letters) font.Glyphs = Raylib.LoadFontData(file, bytes.Length, size, first, letters.Length, FontType.Default);
 
         // By default the library puts the letters into rows, and leaves out those for which there is no room.
-        var picture = Raylib.GenImageFontAtlas(font.Glyphs, &font.Recs, letters.Length, size, padding, tightly);
+        var picture = Raylib.GenImageFontAtlas(font.Glyphs, &font.Recs, letters.Length, size, padding, packsTightly);
         font.Texture = Raylib.LoadTextureFromImage(picture);
         Raylib.UnloadImage(picture);
         Raylib.SetTextureFilter(font.Texture, TextureFilter.Bilinear);

@@ -31,7 +31,7 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     private DrawState state;
     private bool isStateKnown;
 
-    /// <summary>The library takes the blending of a window that was closed for that of the new one, unless it changes.</summary>
+    /// <summary>Resets the blending: the library still knows that of a window which was closed before.</summary>
     public RaylibDevice() => Rlgl.SetBlendMode(BlendMode.Alpha);
 
     public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)

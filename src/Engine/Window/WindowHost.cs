@@ -148,7 +148,7 @@ public sealed class WindowHost : IDisposable
         }
     }
 
-    // Unless it always runs, the library waits for a minimised window in the middle of a frame, before the game is told of the pause.
+    // A window that doesn't always run makes the library wait while it is minimised, before the game is told of the pause.
     private static ConfigFlags FlagsOf(WindowOptions options) =>
         ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
@@ -194,7 +194,11 @@ public sealed class WindowHost : IDisposable
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    /// <summary>On Windows a minimised window has no size, in which nothing could be laid out.</summary>
+    private void FitScreen()
+    {
+        if (!Raylib.IsWindowMinimized()) app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
 
     /// <summary>The game is paused while the window is minimised.</summary>
     private void TellChanges()
