@@ -14,7 +14,7 @@ internal sealed class PurchaseSuccess
     private const int SpendingAchievement = 7;
 
     private Purchase? shown;
-    private Action? next;
+    private Action? afterDialog;
 
     /// <summary>All that the purchase changes is on the device; no screen has been notified yet.</summary>
     public Signal Granted { get; } = new();
@@ -37,7 +37,7 @@ internal sealed class PurchaseSuccess
     /// <summary>Runs an action when the success dialog has gone, or at once when there is none.</summary>
     public void AfterDialog(Action? action)
     {
-        if (IsDialogShown) next += action;
+        if (IsDialogShown) afterDialog += action;
         else action?.Invoke();
     }
 
@@ -107,8 +107,8 @@ internal sealed class PurchaseSuccess
         DialogClosing.Raise();
         PayMgr.Instance.SuccessDialogClosed.Raise(id);
         DialogClosed.Raise();
-        var action = next;
-        next = null;
-        action?.Invoke();
+        var action = afterDialog;
+        afterDialog = null;
+        if (action is not null) Guard(action);
     }
 }
