@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brenvale.Engine;
 using SkiaSharp;
 
@@ -12,6 +13,7 @@ internal static class SeenPicture
     private const int MostDifference = 24;
     private const int MostPixels = 4;
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan pause = TimeSpan.FromSeconds(0.1);
     private static readonly TimeSpan enoughForAll = TimeSpan.FromSeconds(8);
 
     private static bool IsWriting => Environment.GetEnvironmentVariable("WriteRecords") == "true";
@@ -34,7 +36,11 @@ internal static class SeenPicture
     {
         VirtualScreen.HidePointer();
         if (IsWriting) Thread.Sleep(enoughForAll);
-        else SpinWait.SpinUntil(() => CountDifferences(name, Read()) <= MostPixels, patience);
+        for (var waited = Stopwatch.StartNew(); !IsWriting && waited.Elapsed < patience; Thread.Sleep(pause))
+        {
+            if (CountDifferences(name, Read()) <= MostPixels) return;
+        }
+
         Check(name);
     }
 

@@ -8,19 +8,19 @@ public sealed class SoundTests
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
     [Fact]
-    public void TheLoudspeakerGetsWhatIsPlayedInBothEars()
+    public void TheLoudspeakerPlaysBothChannels()
     {
-        var ears = new float[2];
-        var listener = new Thread(() => Listen(ears)) { IsBackground = true };
+        var peaks = new float[2];
+        var listener = new Thread(() => Listen(peaks)) { IsBackground = true };
         listener.Start();
         using (new WindowScene("Window", new WindowOptions()))
         {
             Play();
-            SpinWait.SpinUntil(() => ears[1] > 0.4f, patience);
+            SpinWait.SpinUntil(() => peaks[1] > 0.4f, patience);
         }
 
         Assert.True(listener.Join(patience), "The loudspeaker is never closed.");
-        Assert.Equal(0.2f / 0.6f, ears[0] / ears[1], 0.05f);
+        Assert.Equal(0.2f / 0.6f, peaks[0] / peaks[1], 0.05f);
     }
 
     private static void Play()
@@ -36,15 +36,15 @@ public sealed class SoundTests
 
     private static float[] Tone(float volume) => [.. Enumerable.Range(0, AudioMixer.Rate).Select(i => volume * MathF.Sin(i * 0.05f))];
 
-    /// <summary>Notes how loud it is at most in each ear, until the loudspeaker is closed.</summary>
-    private static void Listen(float[] ears)
+    /// <summary>Notes the highest sample of each channel, until the loudspeaker is closed.</summary>
+    private static void Listen(float[] peaks)
     {
         using var loudspeaker = File.OpenRead(Environment.GetEnvironmentVariable("HEARD_SOUND")!);
         var bytes = new byte[1 << 14];
         while (loudspeaker.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false) > 0)
         {
             var samples = MemoryMarshal.Cast<byte, float>(bytes);
-            for (var i = 0; i < samples.Length; i++) ears[i % 2] = MathF.Max(ears[i % 2], samples[i]);
+            for (var i = 0; i < samples.Length; i++) peaks[i % 2] = MathF.Max(peaks[i % 2], samples[i]);
         }
     }
 }
