@@ -119,8 +119,9 @@ public sealed class AdPropsUsePanel : DataPanelBase
         RefreshUi();
         if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
-            // The feature has just told the same in general words.
-            Ui.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()?.OnClickBackKey();
+            // The feature has just told the same in general words. A question would be another request's.
+            if (Ui.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>() is { CancelBtnObj.ActiveSelf: false } news)
+                news.OnClickSureBtnCallBack();
             TellTooFew();
             return;
         }
