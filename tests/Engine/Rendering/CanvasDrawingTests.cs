@@ -98,6 +98,23 @@ public sealed class CanvasDrawingTests : IDisposable
         Assert.Equal(new PixelBox(310, 590, 100, 100), table.Device.Strokes[1].Clip);
     }
 
+    /// <param name="tiles">Two patterns have more corners than a buffer can number, or more triangles than it has room for.</param>
+    [Theory]
+    [InlineData(10_000, 1)]
+    [InlineData(1, 25_000)]
+    public void WhatABufferHasNoRoomForGoesIntoTheNext(int tiles, int layers)
+    {
+        foreach (var x in new[] { -100, 100 })
+        {
+            var pattern = table.AddPicture(Sheet, x, 0).Owner.Add<Pattern>();
+            (pattern.Tiles, pattern.Layers) = (tiles, layers);
+        }
+
+        var triangles = tiles * layers * 2;
+        Assert.Equal($"1x{triangles} 1x{triangles}", table.Draw());
+        Assert.Equal([235, 435], table.Device.Strokes.Select(stroke => MathF.Round(stroke.Corners.Min(corner => corner.Place.X))));
+    }
+
     [Fact]
     public void ASteadyFrameTakesNoMemory()
     {
@@ -114,5 +131,25 @@ public sealed class CanvasDrawingTests : IDisposable
         {
             for (var i = 0; i < 10; i++) table.App.Step(1f / 60);
         });
+    }
+
+    /// <summary>Draws a picture many times over.</summary>
+    private sealed class Pattern : Component, IMeshModifier
+    {
+        public int Tiles;
+
+        /// <summary>How often the same corners are drawn.</summary>
+        public int Layers;
+
+        public void Modify(UiMesh mesh)
+        {
+            var (corners, indices) = (mesh.Vertices.ToList(), mesh.Indices.ToList());
+            for (var layer = 1; layer < Layers; layer++) mesh.Indices.AddRange(indices);
+            for (var tile = 1; tile < Tiles; tile++)
+            {
+                mesh.Indices.AddRange(indices.Select(index => index + mesh.Vertices.Count));
+                mesh.Vertices.AddRange(corners);
+            }
+        }
     }
 }
