@@ -203,13 +203,12 @@ public sealed class StairEventTests : ActivityTest
         Assert.True(TimedActivities.Of(Dinosaurs)!.IsActivated());
     }
 
-    /// <summary>Goes by the event's icon in the city list, a day after the first start.</summary>
+    /// <summary>Goes by the event's icon in the city list. The second day has just begun, so the board itself brings its keys.</summary>
     private StairActivity Open(PuzzleLevelEnterType route)
     {
-        Player.AfData.Day = 2;
         var stairs = TimedActivities.Of(route)!;
         Run(stairs.OpenStateType);
-        stairs.FreshTicketByDate();
+        Player.AfData.Day = 2;
         ClickIcon(route);
         Click("StartBtn");
         Settle(1);
