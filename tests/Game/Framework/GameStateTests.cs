@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
 
 namespace Brenvale.Game.Tests.Framework;
@@ -13,25 +14,28 @@ public sealed class GameStateTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <param name="keepsPictures">The trip is short, so what was read before is not read again at its end.</param>
     [Theory]
-    [InlineData(StateName.CouplecardState, "Couplecard")]
-    [InlineData(StateName.CharactorShowState, "LevelCharactorShow")]
-    [InlineData(StateName.GetCharactorState, "GetCharactor")]
-    [InlineData(StateName.PetHomeState, "PetHome")]
-    [InlineData(StateName.PetShowState, "PetShow")]
-    [InlineData(StateName.GetPetState, "GetPet")]
-    [InlineData(StateName.SmallHouseState, "SmallHouse")]
-    public void AStateOpensItsSceneAndThePlayerComesBack(StateName state, string scene)
+    [InlineData(StateName.CouplecardState, "Couplecard", false)]
+    [InlineData(StateName.CharactorShowState, "LevelCharactorShow", true)]
+    [InlineData(StateName.GetCharactorState, "GetCharactor", true)]
+    [InlineData(StateName.PetHomeState, "PetHome", true)]
+    [InlineData(StateName.PetShowState, "PetShow", false)]
+    [InlineData(StateName.GetPetState, "GetPet", false)]
+    [InlineData(StateName.SmallHouseState, "SmallHouse", false)]
+    public void AStateOpensItsSceneAndThePlayerComesBack(StateName state, string scene, bool keepsPictures)
     {
         FinishWorld();
         GameApp.State.ActiveState(state);
         game.App.Frames(4);
         Assert.Equal(scene, game.App.Get<Scenes>().Active);
         Assert.False(IsLoading);
+        var pictures = LoadPictures();
 
         GameApp.State.ActiveState(StateName.SelectLevelState);
         FinishWorld();
         Assert.False(IsLoading);
+        Assert.Equal(keepsPictures, ReferenceEquals(pictures, LoadPictures()));
         Assert.Empty(game.Errors);
     }
 
@@ -68,6 +72,8 @@ public sealed class GameStateTests : IDisposable
         Assert.True(CharacterShowManager.Instance.IsEnterScene);
         game.App.RunUntil(() => !IsLoading);
     }
+
+    private static object? LoadPictures() => ResourcesManager.LoadImmediately<Sprite>(IconManager.Instance.IconFilePath, isMulti: true);
 
     private void FinishWorld()
     {
