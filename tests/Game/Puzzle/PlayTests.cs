@@ -54,10 +54,18 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
-    public void ShadowsAreBackAfterALevelThatWasLeftUnfinished()
+    public void OnlyAModelThatIsBeingBuiltHasNoShadows()
     {
-        builder.Open(Level);
+        builder.Open(Level, isFinishedBefore: true);
+        App.RunUntil(() => UIManager.Instance.IsShown(GameState.puzzleResultPanel));
+        Assert.True(Quality.Current.HasShadows);
+
+        UIManager.Instance.HideUI(GameState.puzzleResultPanel);
+        App.Run(1);
+        Play.Replay();
+        App.Run(2);
         Assert.False(Quality.Current.HasShadows);
+
         builder.Leave();
         Assert.True(Quality.Current.HasShadows);
     }

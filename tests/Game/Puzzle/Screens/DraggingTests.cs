@@ -65,7 +65,9 @@ public sealed class DraggingTests : LevelScreenTest
         var width = First.Rect!.Width;
         Level.Take(First);
         Level.HoldOver(First);
+        Assert.True(Level.Screen.Held.Flicker.IsFlickering);
         Hand.MoveTo(new Vector2(App.Screen.Width * x, App.Screen.Height * y));
+        Assert.False(Level.Screen.Held.Flicker.IsFlickering);
         Hand.Release();
         App.Run(0.4f);
 
