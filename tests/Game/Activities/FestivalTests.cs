@@ -196,5 +196,11 @@ public sealed class FestivalTests : ActivityTest
         Settle(2);
         Click("YesBtnObj");
         Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.FestivalMainPanel), Ui.IsOpenPanel(GameState.MyWorld)));
+
+        // Diamonds that are spent now no longer count.
+        Own(GoodsType.Diamond, 10);
+        var spent = Festival.Data.diamondCostTotal;
+        Own(GoodsType.Diamond, 0);
+        Assert.Equal(spent, Festival.Data.diamondCostTotal);
     }
 }

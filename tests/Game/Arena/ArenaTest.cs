@@ -16,6 +16,8 @@ public abstract class ArenaTest : IDisposable
 
     protected Hand Hand => Game.Hand;
 
+    protected static string DialogText => Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
+
     public void Dispose()
     {
         Game.Dispose();

@@ -176,6 +176,27 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
+    public void WhoCanBuyNoMoreTicketsIsToldWhy()
+    {
+        var counts = Arena.Season!.arenaResource!;
+        var (open, all) = (Arena.CanBuyTicketCount(), Arena.BuyTicketMaxCount());
+        (int Left, int Bought, string Reason)[] cases =
+        [
+            (1, all, Texts.Get(TextId.TowerNoTicketsForSale)), (0, all, Texts.Get(TextId.ArenaTicketsUsed)),
+            (0, open, Texts.Get(TextId.ArenaVipTickets, all - open)),
+        ];
+        foreach (var (left, bought, reason) in cases)
+        {
+            (counts.challengeTimeLeft, counts.buyChallengeTime) = (left, bought);
+            Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.Refresh();
+            Hand.Click("buyCountBtn");
+            Assert.StartsWith(reason, DialogText);
+            Hand.Key(Key.Back);
+            Game.App.Run(1);
+        }
+    }
+
+    [Fact]
     public void TheOpenScreenGetsTheTicketsOfANewDay()
     {
         Arena.Season!.arenaResource!.challengeTimeLeft = 0;

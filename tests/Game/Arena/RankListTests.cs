@@ -38,6 +38,21 @@ public sealed class RankListTests : ArenaTest
     }
 
     [Fact]
+    public void OneOfLastWeeksFirstThreeIsCongratulatedAndToldWhereToChooseACharacter()
+    {
+        var page = new ArenaLastRankData();
+        Arena.LastRanksAnswered.Add((_, reply) => (page = reply!.data!).rankDataList[^1].rank = 2);
+        Game.Open(GameState.ArenaRankLastSeasonListPanel);
+        var likes = page.rankDataList[^1].like;
+        Assert.Equal(
+            LanguageManager.WithLines(Texts.Get(TextId.ArenaYourPlace, page.seasonId, page.stepId, 3, likes, page.totalLike)), DialogText);
+
+        Hand.Click("CommonDialog/YesBtnObj");
+        Hand.Click("changeCharacterObj");
+        Assert.StartsWith(Texts.Get(TextId.ArenaTopThree), DialogText);
+    }
+
+    [Fact]
     public void ADeclinedRetryLeavesTheNextPlacesToTheNextScroll()
     {
         Game.Open(GameState.ArenaRankListPanel);

@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
@@ -101,6 +102,27 @@ public sealed class ShopTests : ArenaTest
         Game.App.RunUntilIdle();
         Assert.Equal((true, 0), (Player.GetIsUnlocked(PuzzleName.RomanHarbourLighthouse), Arena.GetToken2()));
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void TheSeasonsCharacterCallsWhoHasTheRankAndThePriceOfItsNextForm()
+    {
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        var character = CharacterDataManager.Instance.GetCharacterDataById(Arena.GetCurrentSeasonCharacterId())!;
+        character.AvatarUnlockList.Clear();
+        Assert.Equal((false, false, true), Calls(CharacterForm.First, rank: 3, price: 300));
+        character.AvatarUnlockList.Add(CharacterForm.First);
+        Assert.Equal((false, false, true), Calls(CharacterForm.Second, rank: 6, price: 20));
+
+        (bool WithoutRank, bool WithoutPrice, bool WithBoth) Calls(CharacterForm form, int rank, int price) =>
+            (Has(form, rank - 1, price), Has(form, rank, price - 1), Has(form, rank, price));
+
+        bool Has(CharacterForm form, int rank, int price)
+        {
+            season.frontSeasonArenaLevel = rank;
+            character.ChangePieceCount(price - character.GetHadPieceCount(form), form);
+            return Arena.IsHadRedDotOfCharacter(character.Id) && Arena.IsCanUnlockArenaCharacter(character, out var next) && next == form;
+        }
     }
 
     private void Win()

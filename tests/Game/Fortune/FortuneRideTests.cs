@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
@@ -111,6 +112,19 @@ public sealed class FortuneRideTests : ActivityTest
         Tower.AddFreeTicket(5);
         StartNextDay();
         Assert.Equal(free + 5, Tower.GetFreeTickets());
+    }
+
+    [Fact]
+    public void ANewDayThatBeginsWithoutTheServerTopsUpTheFreeRidesOnceItAnswers()
+    {
+        Tower.CostFreeTicket(9);
+        Game.App.Get<LocalServer>().Stop();
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+        Assert.Equal(0, Tower.GetFreeTickets());
+
+        Game.App.Get<LocalServer>().Start();
+        Game.Settle(61);
+        Assert.Equal(2, Tower.GetFreeTickets());
     }
 
     [Fact]

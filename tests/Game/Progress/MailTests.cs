@@ -16,7 +16,7 @@ public sealed class MailTests : IDisposable
          { "id": 13, "message": { "type": 1, "messageTitle": "Notice", "autoPop": 1 } },
          { "id": 14, "message": { "type": 3, "messageTitle": "Gifts", "items": { "item_2": 9 },
            "itemsList": [{ "bren_coin": "300" }, { "char_1": 0 }, { "item_3": -5 }, { "item_4": 2147483647 },
-             { "FortuneRewardStorage": "7_2,3_4,3_3" }] } }]
+             { "WorkShopRewardStorage": "lost" }, { "FortuneRewardStorage": "7_2,3_4,3_3" }] } }]
         """;
 
     private readonly TestGame game = new(PlayerStage.FirstCity);
@@ -92,7 +92,7 @@ public sealed class MailTests : IDisposable
         var tiles = Panel.AllRewards.GetAllBelow<MessageRewardController>()
             .Select(tile => $"{tile.Count.Text} {tile.Icon.Sprite?.Name}").ToList();
         Assert.Equal(["×40 icon_coin.png", "×300 icon_coin.png", "×1 person"], tiles.Take(3));
-        Assert.Equal("×7 gift", tiles[^1]);
+        Assert.Equal(["×1 gift", "×7 gift"], tiles.TakeLast(2));
         Click("AllRewards/ConfirmBtn");
         Check();
         game.Restart();

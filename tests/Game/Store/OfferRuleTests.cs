@@ -38,8 +38,13 @@ public sealed class OfferRuleTests : StoreTest
         Assert.True(gifts.TryStartSuperSale());
         Restart();
         Assert.Equal(GiftType.SkyDropSuperGift, PushGiftManager.Instance.GetCurShowGiftType());
+        Game.Open(GameState.MainUI);
+        Click("SuperGiftEnter");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.SkyDropGiftDialog));
+        UIManager.Instance.HideUI(GameState.SkyDropGiftDialog);
         Buy(PayProductEnum.SpecialPackage);
         Assert.Equal(GiftType.None, PushGiftManager.Instance.GetCurShowGiftType());
+        Assert.False(Game.Hand.Sight.CanTouch("SuperGiftEnter"));
     }
 
     [Fact]
@@ -97,6 +102,22 @@ public sealed class OfferRuleTests : StoreTest
 
         for (var showing = 0; showing < 20; showing++) profile.ShowInAppPurchase(ProductOrderID.ChanganPackageId2);
         Assert.Equal(ProductOrderID.ChanganPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+    }
+
+    [Fact]
+    public void TheGiftsForTopUpsGreetAnExperiencedPlayerOnce()
+    {
+        UserDataManager.Instance.SetBoolean(CumulateRechargeManager.PoppedUpKey, false, KeyStore.Account);
+        Assert.Equal((false, true, false), (Greets(models: 20), Greets(models: 21), Greets(models: 22)));
+
+        bool Greets(int models)
+        {
+            Player.FinishLevelNum = models;
+            var greets = CumulateRechargeManager.Instance.TryShowPopUp();
+            Assert.Equal(greets, UIManager.Instance.IsOpenPanel(GameState.CumulateRechargePanel));
+            if (greets) UIManager.Instance.HideUI(GameState.CumulateRechargePanel);
+            return greets;
+        }
     }
 
     [Fact]

@@ -201,6 +201,27 @@ public sealed class DailyTaskTests : IDisposable
         }
     }
 
+    /// <summary>The login has brought no answer about the activities, and neither does the first question.</summary>
+    [Fact]
+    public void GoAsksForAnActivityOfWhichNothingIsKnownYet()
+    {
+        using var veteran = new TestGame(PlayerStage.Veteran, _ => LoseStates());
+        UIManager.Instance.HideAllUI();
+        UIManager.Instance.ShowUI(GameState.DailyTaskPanel);
+        veteran.Settle(0.5f);
+        LoseStates();
+        veteran.App.World.FindComponent<TaskRoutes>()!.GoToTask(DailyTaskNewType.JoinAdventure);
+        veteran.Settle(0.5f);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+
+        veteran.Hand.Click("CommonDialog/YesBtnObj");
+        veteran.Settle(0.5f);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.OverallActivtyBar));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+
+        static void LoseStates() => NetWorkManager.Instance.LostReplyId = NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG;
+    }
+
     [Fact]
     public void WithoutNetworkThePanelOffersARetry()
     {

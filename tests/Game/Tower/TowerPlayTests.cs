@@ -169,7 +169,7 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
-    public void TheOpenListOfWaitingRewardsIsEmptyInANewMonth()
+    public void TheOpenTowerAndItsListOfWaitingRewardsStartAgainInANewMonth()
     {
         SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
         Enter(TowerAttributeValue.KJ);
@@ -186,6 +186,8 @@ public sealed class TowerPlayTests : IDisposable
         game.App.Run(20);
 
         Assert.False(Hand.Sight.CanTouch("GetBtn"));
+        Assert.Equal(1, Towers.NextFloor?.towerId);
+        Assert.NotEqual(Texts.Get(TextId.KitActivityEnded), game.App.World.FindComponent<TowerMainPanel>()!.LeftTimeText.Text);
     }
 
     [Fact]

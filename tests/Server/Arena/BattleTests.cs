@@ -24,9 +24,9 @@ public sealed class BattleTests : ArenaServerTest
     [Fact]
     public async Task TheFirstOpponentIsNeverTheStrongerOne()
     {
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 30; i++)
         {
-            var player = await LogInWithTeam($"the device of player {i} of 8");
+            var player = await LogInWithTeam($"the device of player {i} of 30");
             await Match(player, isInGuide: true);
             Assert.True((await Fight(player)).data!.win);
         }

@@ -82,7 +82,7 @@ public sealed class ComboServerTests : DrawTest
         var player = await LogIn();
         if (hasCard) await Purchase(player, MonthCard);
         var result = await Play(player, new() { superNum = 20, stirUpGreatNum = 10 }, isGiftOpen: true);
-        Assert.Equal((CombosGiftType.Coins, 800), (result.giftData.giftType, result.giftData.giftPriceVal));
+        Assert.Equal((5500, CombosGiftType.Coins, 800), (result.score, result.giftData.giftType, result.giftData.giftPriceVal));
         await Own(player, Coins, 799);
         Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, (await TakeGift(player, CombosGiftType.Coins)).code);
 
