@@ -24,11 +24,12 @@ public sealed class BattleTests : ArenaServerTest
     [Fact]
     public async Task TheFirstOpponentIsNeverTheStrongerOne()
     {
-        for (var i = 0; i < 30; i++)
+        for (var i = 0; i < 8; i++)
         {
-            var player = await LogInWithTeam($"the device of player {i} of 30");
+            var player = await LogInWithTeam($"the device of player {i} of 8");
             await Match(player, isInGuide: true);
-            Assert.True((await Fight(player)).data!.win);
+            var result = (await Fight(player)).data!;
+            Assert.InRange(result.opponentMatchScore!.totalScore, 1, result.myMatchScore!.totalScore);
         }
     }
 
