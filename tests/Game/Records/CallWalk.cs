@@ -37,18 +37,10 @@ internal abstract class CallWalk(bool agrees) : IDisposable
         return lines.Where(line => line.Value != Nothing && !unusual.GetValueOrDefault(line.Key, _ => false)(line.Value)).ToDictionary();
     }
 
-    public static bool IsSingleton(Type type) => SingletonOf(type) is not null;
-
-    protected static object? InstanceOf(Type type) => SingletonOf(type)?.GetValue(null);
+    protected static object? InstanceOf(Type type) =>
+        type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)?.GetValue(null);
 
     protected abstract IEnumerable<MethodInfo> MethodsOf(Type type);
-
-    /// <summary>The arguments of all calls of a method, the usual ones first.</summary>
-    protected virtual IEnumerable<(string Name, object?[] Arguments)> SamplesFor(MethodInfo method, bool isAgreed) =>
-        SampleArguments.Of(method, isAgreed, Known, AnswersFor(method.ReflectedType!));
-
-    /// <summary>An argument that must exist, or null.</summary>
-    protected virtual object? Known(ParameterInfo parameter) => KnownArguments.GetValueOrDefault(parameter.Name!);
 
     /// <summary>What a kit or a store may answer to a class, by the names that stand in the record.</summary>
     protected virtual IReadOnlyDictionary<string, string> AnswersFor(Type type) => SampleArguments.Answers;
@@ -81,21 +73,18 @@ internal abstract class CallWalk(bool agrees) : IDisposable
     {
         foreach (var method in MethodsOf(type))
         {
-            var samples = SamplesFor(method, agrees).ToList();
+            var samples = SampleArguments.Of(method, agrees, KnownArguments, AnswersFor(type)).ToList();
             var line = $"{type.Name}.{(method.IsSpecialName ? method.Name[GetterPrefix.Length..] : method.Name)}{moment}";
             if (lines.ContainsKey(line)) line += $"/{samples[0].Arguments.Length}";
             foreach (var (name, arguments) in samples)
             {
-                if (name != "") unusual[line + name] = text => IsSame(text, arguments, lines[line], samples[0].Arguments);
-                Note(line + name, () => method.Invoke(instance, arguments), IsQuestion(method));
+                if (name != "") unusual[line + name] = text => IsSame(text, arguments[0]!, lines[line], samples[0].Arguments[0]!);
+                Note(line + name, () => method.Invoke(instance, arguments));
             }
         }
     }
 
-    /// <summary>Whether a method only answers, so that nothing else can come of it.</summary>
-    protected virtual bool IsQuestion(MethodInfo method) => false;
-
-    protected void Note(string line, Func<object?> call, bool isQuestion = false)
+    protected void Note(string line, Func<object?> call)
     {
         StepLog.Begin(App, line);
         var (logged, panels) = (App.Log.Lines.Count, UIManager.Instance.OpenStates.ToList());
@@ -108,23 +97,17 @@ internal abstract class CallWalk(bool agrees) : IDisposable
             Notes.Add($"fails with {failure.InnerException!.GetType().Name}");
         }
 
-        if (!isQuestion) Finish();
+        Finish();
         Notes.AddRange(UIManager.Instance.OpenStates.Except(panels).Select(panel => $"opens {NameOf(panel)}"));
         var errors = App.Log.Lines.Skip(logged).Where(entry => entry.Level == LogLevel.Error);
         Notes.AddRange(errors.Select(entry => $"logs {entry.Text.Split('\n')[0]}"));
         lines[line] = string.Join("; ", Notes.DefaultIfEmpty(Nothing));
         Notes.Clear();
-        if (!isQuestion) TidyUp();
+        TidyUp();
     }
 
-    private static PropertyInfo? SingletonOf(Type type) =>
-        type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy);
-
-    private static bool IsSame(string text, object?[] arguments, string usualText, object?[] usualArguments)
+    private static bool IsSame(string text, object argument, string usualText, object usualArgument)
     {
-        var (argument, usualArgument) = arguments.Zip(usualArguments).FirstOrDefault(pair => !Equals(pair.First, pair.Second));
-        if (argument is not string && text == usualText) return true;
-        if (argument is null or bool or int || usualArgument is null) return false;
         var (own, usual) = (SignalListener.Describe(argument), SignalListener.Describe(usualArgument));
         return text.Replace(own, usual, StringComparison.Ordinal) == usualText
             || (argument is Enum && text.Replace($"={argument:D}&", $"={usualArgument:D}&", StringComparison.Ordinal) == usualText);

@@ -10,7 +10,7 @@ using Brenvale.Tests.Records;
 namespace Brenvale.Game.Tests.Records;
 
 /// <summary>Calls the public methods of the game's managers for one player, and tells what each answers, stores, sends and opens.</summary>
-internal class ManagerWalk : CallWalk
+internal sealed class ManagerWalk : CallWalk
 {
     /// <summary>Stands behind the names of the second calls.</summary>
     public const string NextDay = " next day";
@@ -107,11 +107,8 @@ internal class ManagerWalk : CallWalk
     protected override void Finish()
     {
         game.Settle(0.1f);
-        if (stored.Update().FindAll(IsSteady) is { Count: > 0 } changes) Notes.Add($"stores {string.Join(", ", changes.Take(MostValues))}");
+        if (stored.Update() is { Count: > 0 } changes) Notes.Add($"stores {string.Join(", ", changes.Take(MostValues))}");
     }
-
-    /// <summary>Whether a stored value changes in every run.</summary>
-    protected virtual bool IsSteady(string change) => true;
 
     protected override void TidyUp()
     {

@@ -26,18 +26,18 @@ internal static class SampleArguments
     /// <summary>The usual ones, then those with which a method may do something else.</summary>
     /// <param name="method">The method to be called.</param>
     /// <param name="agrees">What is given for yes or no.</param>
-    /// <param name="known">Finds arguments that must exist.</param>
+    /// <param name="known">Arguments by the names of their parameters.</param>
     /// <param name="answers">What is given, one after the other, to a method that takes only a text.</param>
     public static IEnumerable<(string Name, object?[] Arguments)> Of(
-        MethodInfo method, bool agrees, Func<ParameterInfo, object?> known, IReadOnlyDictionary<string, string> answers)
+        MethodInfo method, bool agrees, IReadOnlyDictionary<string, object> known, IReadOnlyDictionary<string, string> answers)
     {
         var parameters = method.GetParameters();
         var usual = parameters.Select((parameter, i) => parameter.ParameterType == typeof(bool)
             ? agrees
-            : known(parameter) ?? Make(parameter.ParameterType, parameter.Name!, i + 1)).ToArray();
+            : known.GetValueOrDefault(parameter.Name!) ?? Make(parameter.ParameterType, parameter.Name!, i + 1)).ToArray();
         yield return ("", usual);
         if (parameters.Length == 0) yield break;
-        var isMessage = IsMessage(method) && known(parameters[0]) is null;
+        var isMessage = IsMessage(method) && !known.ContainsKey(parameters[0].Name!);
         foreach (var (name, first) in OthersFor(parameters[0].ParameterType, isMessage ? answers : FrozenDictionary<string, string>.Empty))
             yield return ($" {name}", [first, .. usual[1..]]);
     }

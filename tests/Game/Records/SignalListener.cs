@@ -19,12 +19,9 @@ internal sealed class SignalListener : Component
     /// <param name="value">The first one of several.</param>
     public void Hear(object? value) => note($"raises {name} {Describe(value)}".TrimEnd());
 
-    public static string Describe(object? value) => value switch
-    {
-        AdEvent ad => string.Join(" ", PartsOf(ad).Where(part => part is not (null or ""))),
-        NetReply reply => $"{reply.State}",
-        _ => FormattableString.Invariant($"{value}"),
-    };
+    public static string Describe(object? value) => value is AdEvent ad
+        ? string.Join(" ", PartsOf(ad).Where(part => part is not (null or "")))
+        : FormattableString.Invariant($"{value}");
 
     private static string?[] PartsOf(AdEvent ad) => [$"{ad.Format}", $"{ad.Step}", ad.UnitId, ad.Message, ad.ShouldReward ? "earned" : ""];
 }
