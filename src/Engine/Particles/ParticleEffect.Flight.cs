@@ -8,9 +8,14 @@ public sealed partial class ParticleEffect
 {
     private const float ShortestTurn = 0.02f;
 
-    private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Random.Shared.NextSingle();
+    /// <summary>Repeats itself with the application's seed, but takes no numbers from the game's own source.</summary>
+    private static readonly AppLocal<Rng> draws = new(() => new Rng(App.Current.Options.Seed));
 
-    private static float Chance() => Random.Shared.NextSingle();
+    private static Rng Draws => draws.Value;
+
+    private static float Between(Vector2 range) => Draws.Range(range.X, range.Y);
+
+    private static float Chance() => Draws.Range(0f, 1f);
 
     /// <summary>A slow frame may hold the end of the delay, and of several turns.</summary>
     private void Throw(float seconds)
@@ -64,8 +69,8 @@ public sealed partial class ParticleEffect
             Spin = Between(Spin),
             Lean = Tumble == Vector2.Zero ? 0 : Chance() * 360,
             Tumble = Between(Tumble),
-            Color = Colors.Count == 0 ? Color.White : Colors[Random.Shared.Next(Colors.Count)],
-            Picture = Sprites.Count == 0 ? 0 : Random.Shared.Next(Sprites.Count),
+            Color = Colors.Count == 0 ? Color.White : Colors[Draws.Range(0, Colors.Count)],
+            Picture = Sprites.Count == 0 ? 0 : Draws.Range(0, Sprites.Count),
         };
     }
 

@@ -126,6 +126,25 @@ public sealed class ParticleTests : IDisposable
         Memory.AssertCostsNone(() => Step(30));
     }
 
+    [Fact]
+    public void TheSeedRepeatsParticlesWhichTakeNoNumbersFromTheGame()
+    {
+        var first = PlaySeeded(7);
+        Assert.Equal(first, PlaySeeded(7));
+        Assert.NotEqual(first.Bounds, PlaySeeded(8).Bounds);
+        Assert.Equal(new Rng(7).Range(0, 1000), first.NumberOfGame);
+    }
+
+    private static (Box3 Bounds, int NumberOfGame) PlaySeeded(int seed)
+    {
+        using var seeded = new App(new AppOptions { Seed = seed });
+        var effect = NewEffect();
+        effect.Spread = 180;
+        effect.Play();
+        seeded.Step(Frame);
+        return (effect.Bounds, seeded.Rng.Range(0, 1000));
+    }
+
     private static ParticleEffect NewEffect(SceneObject? parent = null)
     {
         var item = new SceneObject("Sparks", parent);

@@ -57,10 +57,13 @@ internal sealed class PhotoView
     {
         var things = App.Current.World.FindComponents<Renderer>()
             .Where(part => part.IsRunning && (camera.Mask >> part.Owner.Layer & 1) != 0 && !SceneThing.IsBelowPage(part.Owner))
-            .Where(part => IsInView(camera.WorldToViewport(part.Bounds.Centre)))
+            .Where(part => IsInView(camera.WorldToViewport(CentreOf(part))))
             .Select(part => SceneThing.NameOf(SceneThing.OwnerOf(part))).Distinct();
         return ShortList.Join([.. things], MostThings);
     }
+
+    /// <summary>Of an effect, where it starts: how far its particles have flown is drawn.</summary>
+    private static Vector3 CentreOf(Renderer part) => part is ParticleEffect ? part.Owner.Position : part.Bounds.Centre;
 
     private static bool IsInView(Vector3 point) => point is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
