@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.Versioning;
 using Brenvale.Engine;
 
@@ -38,6 +39,19 @@ public sealed class DesktopTests
         for (var i = 0; i < 500 && diary.Lines.Count < 4; i++) scene.RunFrames(1);
         Assert.Equal(["focus False", "focus True", "pause True", "pause False"], diary.Lines);
         Assert.InRange(scene.App.Clock.RealTime - start, 0, 1.4f);
+    }
+
+    [Fact]
+    public void FewFramesAreDrawnWhileAnotherWindowIsUsed()
+    {
+        using var scene = new WindowScene("Window", new WindowOptions { SavesPower = true, HasSound = false });
+        WindowManager.SetFocus("Window", true);
+        scene.RunFrames();
+        WindowManager.SetFocus("Window", false);
+        scene.RunFrames();
+        var start = Stopwatch.GetTimestamp();
+        scene.RunFrames(10);
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0.6, 60);
     }
 
     [Fact]
