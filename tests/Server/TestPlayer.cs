@@ -32,6 +32,14 @@ public sealed class TestPlayer(ServerTest test, LoginData login)
         return state.data!.initResourceBodyList.Find(item => item.type == type)?.values ?? 0;
     }
 
+    /// <summary>A count on the player's own profile card.</summary>
+    public async Task<int> CountOnCard(AchievementCardType type)
+    {
+        var request = new OtherPlayerDataRequestKey([], $"{login.UserId}");
+        var card = await Post<OtherPlayerDataMsgData>("checkorder/" + OtherPlayerDataRequestKey.Path, request);
+        return card.data!.cardList.Find(count => count!.type == type)!.curNum;
+    }
+
     /// <summary>Today's finished models, of which the daily task counts up to five.</summary>
     public async Task<int> FinishedModels()
     {

@@ -134,7 +134,7 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
-    public async Task TheEndOfARoundPaysWhatWaitedAndTheBadge()
+    public async Task TheEndOfARoundPaysWhatWaitedAndTheBadgeAndKeepsTheBestFloor()
     {
         var ada = await LogInWithCharacter();
         await Start(ada, Sky, 1);
@@ -150,6 +150,7 @@ public sealed class TowerTests : ServerTest
         Assert.Contains(states.data[0].payout, reward => reward is { typeId: Coin, typeValue: 1000 });
         Assert.Contains(states.data[0].towerAchieveList, badge => badge.state == TowerAchievementState.CanReceive);
         Assert.Equal((0, NetWorkErrorCode.GACHA_ACTIVITY_END), (await ada.Count(Token), await Start(ada, Sky, 1)));
+        Assert.Equal(1, await ada.CountOnCard(AchievementCardType.TowerMaxLayer));
     }
 
     [Fact]

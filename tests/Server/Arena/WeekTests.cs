@@ -63,9 +63,7 @@ public sealed class WeekTests : ArenaServerTest
         await FightAll(ada);
         Assert.Equal((await Read(ada)).arena!.weekMaxTier, await RankOnCard());
 
-        async Task<int> RankOnCard() => (await ada.Post<OtherPlayerDataMsgData>(
-            "checkorder/" + OtherPlayerDataRequestKey.Path, new OtherPlayerDataRequestKey([], $"{ada.Login.UserId}")))
-            .data!.cardList.Find(card => card!.type == AchievementCardType.ArenaTier)!.curNum;
+        Task<int> RankOnCard() => ada.CountOnCard(AchievementCardType.ArenaTier);
     }
 
     [Fact]
