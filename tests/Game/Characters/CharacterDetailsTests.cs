@@ -116,8 +116,17 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));
         CharacterStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
         Click("Frame/CloseBtn", "LevelUpTab", "StarRoadTab", "StarRoadBtn", "StarRoadBtn");
+        var constellation = Screen.StarRoadObj.Constellation;
+        Game.App.RunUntil(() => LitLines() > 0);
+        Assert.InRange(LitLines(), 0, 0.5f);
         Settle(2);
-        Assert.Equal(2, Screen.StarRoadObj.Constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf));
+        Assert.Equal((2, 1), (LitStars(), LitLines()));
+        Click("LevelUpTab", "StarRoadTab");
+        Assert.Equal((2, 1), (LitStars(), LitLines()));
+
+        int LitStars() => constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf);
+
+        float LitLines() => constellation.LineList.Children.Sum(line => line.Children[0].Get<Image>()!.FillAmount);
     }
 
     [Fact]
