@@ -86,6 +86,19 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void TheChoiceOfWhatVisitorsSeeStaysOpenOverEachChosenScene()
+    {
+        OpenOwnCard();
+        Click("PersonalBtn");
+        foreach (var scene in new[] { StateName.PetHomeState, StateName.OtherPlayerInfoLevelState })
+        {
+            Click("SetBtnObj");
+            Game.App.RunUntil(() => SceneKind.State == scene && !IsOpen(GameState.Loading));
+            Assert.True(Game.Hand.Sight.CanTouch("PlayerSettingPanel/CloseBtn"), $"The panel is gone in the {scene}.");
+        }
+    }
+
+    [Fact]
     public void AResidentIsVisitedReportedAndLeft()
     {
         PlayerWorldManager.Instance.SaveTargetWorldTransform(new SceneObject("View") { LocalPosition = new(0, 0, 1000) });
