@@ -7,10 +7,13 @@ namespace Brenvale.Game.Tests.Activities;
 public sealed class BusyPageTests
 {
     private const float Step = 0.1f;
+    private const float Pause = 0.5f;
 
     private static readonly Dictionary<string, BusyPage> pages = new()
     {
         ["adventure board"] = new("option OpenAdventure; wait 2; option GetManyDice; wait 1", "ChallengeBtn", "RedDiceObj", 2.6f),
+        ["red dice"] = new(
+            "option OpenAdventure; wait 2; option GetManyDice; wait 1", "RedDiceObj Face ConfirmBtn", "ChallengeBtn", 2.8f),
         ["graffiti room"] = new(
             "option DaysAhead 2; wait 2; option GetManyBrushes; option OpenGraffitiRoom; wait 2; option OpenGraffitiRoom; wait 2",
             "FreeDrawAPenBtn", "DrawMorePensBtn", 1.2f),
@@ -34,7 +37,12 @@ public sealed class BusyPageTests
         using var game = new TestGame(PlayerStage.Rich);
         game.Play($"{GameScripts.Greetings}; {page.Script}");
         Assert.True(game.Hand.Sight.CanTouch(page.Other));
-        game.Hand.Click(page.Button);
+        foreach (var button in page.Buttons.Split(' '))
+        {
+            game.App.Run(Pause);
+            game.Hand.Click(button);
+        }
+
         for (var time = Step; time < page.Seconds; time += Step)
         {
             game.App.Run(Step);
@@ -42,8 +50,8 @@ public sealed class BusyPageTests
         }
     }
 
-    /// <param name="Button">Begins the movement.</param>
+    /// <param name="Buttons">The last of them begins the movement.</param>
     /// <param name="Other">A button that would disturb it.</param>
     /// <param name="Seconds">As long as it lasts at the least.</param>
-    private sealed record BusyPage(string Script, string Button, string Other, float Seconds);
+    private sealed record BusyPage(string Script, string Buttons, string Other, float Seconds);
 }
