@@ -1,7 +1,9 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -82,8 +84,10 @@ public sealed class GachaShopAndGiftTests : GachaTest
         var owned = won.IsLevel ? $"{PrizeBooking.UnlockedCount(won.Kit)}" : $"{Player.GetGoods(won.Goods)}";
         Assert.StartsWith($"{owned}/", Assert.Single(CloseResults()));
 
+        FailToClaimChosenPieces();
         Click("Gift4", "SelectBtn", "SelectBtn", "receiveBtnObj", "GachaGiftGotRewardDialogPanel/Shade");
         Assert.Equal(2, Player.GetGoods(GoodsType.UniversalPiece_RW));
+        Assert.Single(KitsTest.EventsOf(Game.App), line => line.Contains(" event_item_product "));
         Assert.True(Gacha.GetIsGiftHasRedPoint());
 
         Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade");
@@ -137,5 +141,17 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade", "GachaGiftPanel/CloseBtn");
 
         Assert.False(Ui.IsOpenPanel(GameState.GachaGiftPanel));
+    }
+
+    private void FailToClaimChosenPieces()
+    {
+        Click("Gift4", "SelectBtn", "SelectBtn");
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        Click("receiveBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        server.Start();
+        Click("CancelBtnObj");
+        Assert.False(Ui.IsOpenPanel(GameState.CharactorUnivPieceSelfChosePanel));
     }
 }
