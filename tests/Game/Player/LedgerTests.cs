@@ -35,6 +35,8 @@ public sealed class LedgerTests : IDisposable
         Spend(5);
         Assert.Equal(2000, Coins);
 
+        game.App.RunUntil(() => heard.Count > 0);
+        Assert.Equal((1, true), (heard.Count, UIManager.Instance.IsOpenPanel(GameState.Loading)));
         game.App.RunUntilIdle();
         Assert.Equal(["30: 0", "5: 0"], heard);
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
