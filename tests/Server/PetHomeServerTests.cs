@@ -122,6 +122,7 @@ public sealed class PetHomeServerTests : ServerTest
 
         await player.Send<DeleteDecorateData>(PETHOME_DELETE_DECORATE, new DeleteDecorateReq(DeleteDecorateReq.AllOfKind, "", FlowerTub));
         Assert.Equal(0, (await player.Send<EditHouseModelData>(HOUSE_ADD_FURNITURE, inHouse)).code);
+        Assert.Equal(341, (await Decorate(player, "-1", 5000, 0, 6000, 1000, 0)).code);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -56,7 +57,8 @@ public sealed class FestivalShopTests : ActivityTest
         Click("DiamondCard4/BuyBtn");
         Settle(2);
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
-        Assert.Equal([4], Festival.DiamondCards.ConvertAll(card => card.id));
+        var cards = Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
+        Assert.Equal(["DiamondCard4"], cards.Select(card => card.Owner.Name));
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");

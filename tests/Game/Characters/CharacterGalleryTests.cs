@@ -9,15 +9,16 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         Find<CharactorsPanel>().Owner.GetAllBelow<AchievementCharacterItem>().Select(card => card.CurrentData);
 
     [Fact]
-    public void TheFirstCharacterIsUnlockedFromHerCardAndKept()
+    public void TheFirstCharacterIsUnlockedFromHerCardWhichIsThenInSightAndKept()
     {
-        OpenGallery();
+        OpenGallery(Characters.GetCharactorDatasByTag(0)[^1].Id);
         TapCard(CharacterEnum.LILI);
         Click("UnlockBtn");
         WatchReveal();
 
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
         Assert.Equal("1/12", TextOf("CountText"));
+        Assert.True(Game.Hand.Sight.CanTouch(CardOf(CharacterEnum.LILI)));
         Game.Restart();
         Assert.True(Record(CharacterEnum.LILI).IsUnlocked());
     }

@@ -29,10 +29,11 @@ public abstract class CharacterScreenTest : CharacterTest
 
     protected string TextOf(string name) => Shown(name)!.Get<Text>()!.Text;
 
-    protected void OpenGallery()
+    /// <param name="character">The id of the character to scroll to.</param>
+    protected void OpenGallery(int character = 0)
     {
         Record(CharacterEnum.LILI).SetCharacterUnlockGuideFinished();
-        Ui.ShowCharactersPanelByEnterType();
+        Ui.ShowCharactersPanelByEnterType(character);
         Settle();
     }
 
@@ -41,9 +42,13 @@ public abstract class CharacterScreenTest : CharacterTest
         var (list, row) = (Find<CharactorsPanel>().Cards, Characters.GetCharacterDatasIndexByTag((int)character, 0) / 2);
         list.Offset = list.TopOf(row);
         Game.App.Frames(2);
-        Game.Hand.Click(list.Owner.GetAllBelow<AchievementCharacterItem>().Single(card => card.CurrentData == Record(character)).Owner);
+        Game.Hand.Click(CardOf(character));
         Settle();
     }
+
+    /// <summary>A card that the gallery shows now.</summary>
+    protected SceneObject CardOf(CharacterEnum character) => Find<CharactorsPanel>().Cards.Owner
+        .GetAllBelow<AchievementCharacterItem>().Single(card => card.CurrentData == Record(character)).Owner;
 
     protected void OpenDetails(CharacterEnum character)
     {

@@ -61,7 +61,7 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
-    public void AReportThatComesAfterTheClaimDoesNotBringTheRewardBack()
+    public void AReportThatComesAfterTheClaimShowsPlaceAndDateAndDoesNotBringTheRewardBack()
     {
         Manager.CityCompleted.Remove(GameManager.Instance!.OnCityAchieveComplete);
         Finish(Kyoto);
@@ -71,8 +71,11 @@ public sealed class AchievementTests : IDisposable
 
         Click("AchievementBtn");
         game.App.RunUntil(() => Manager.GetUnSendAchieveDatas().Count == 0);
+        Settle();
 
         Assert.False(Manager.GetCityAchievementById(Kyoto)!.IsReward);
+        Assert.Equal("No. 1 to finish", Card(Kyoto).Emblem.TipText.Text);
+        Assert.Matches(@"\d+ \w{3} \d{4}", Card(Kyoto).Goal.Text);
     }
 
     [Fact]

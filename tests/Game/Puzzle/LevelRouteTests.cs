@@ -114,6 +114,19 @@ public sealed class LevelRouteTests : IDisposable
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
     }
 
+    [Fact]
+    public void ALevelThatIsLeftWhileItLoadsDoesNotOpen()
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        Play.StartPuzzle(Level);
+        builder.App.Frames();
+        builder.Leave();
+        builder.App.Run(2);
+
+        Assert.NotEqual($"Level{Level}", builder.App.Get<Scenes>().Active);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+    }
+
     [Theory]
     [InlineData(2, false, false, 1)]
     [InlineData(3, true, false, 1)]

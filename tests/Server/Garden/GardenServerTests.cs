@@ -105,7 +105,7 @@ public sealed class GardenServerTests : DrawTest
     }
 
     [Fact]
-    public async Task ThreeVideosADayBringFlowers()
+    public async Task ThreeVideosADayBringFlowersAndTakeNoRuns()
     {
         var player = await LogIn();
         await player.Add(AdTickets, 1);
@@ -115,6 +115,7 @@ public sealed class GardenServerTests : DrawTest
             player, CIVILIZATIONTREE_AD_RECEIVE_MESSAGE, new CivilizationTreeAdReceiveReqData(0));
         Assert.Equal([5, 5, 5, 5, 5, 5], last.itemsReceive.Select(item => item.itemNum));
         Assert.Equal((25, NetWorkErrorCode.TREE_VIDEO_NO_TIMES), (await player.Count(FlowerOf(last)), await Watch(0)));
+        Assert.Equal(0, (await State(player)).openTimes);
 
         Task<int> Watch(int ticket) => Code(player, CIVILIZATIONTREE_AD_RECEIVE_MESSAGE, new CivilizationTreeAdReceiveReqData(ticket));
     }
