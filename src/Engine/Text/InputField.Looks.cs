@@ -8,7 +8,7 @@ public sealed partial class InputField
     private const float BlinkSeconds = 0.5f;
     private static readonly Color Ink = new(0.3f, 0.2f, 0.12f);
     private InputMarks? marks;
-    private (string Text, int Caret, int Start, bool IsEditing) shown;
+    private (string Text, int Caret, int Start, int End, bool IsEditing) shown;
     private float changedAt;
     private int firstShown;
 
@@ -36,7 +36,7 @@ public sealed partial class InputField
     private void Show()
     {
         if (Label == null || marks == null) return;
-        var now = (Text, editor.Caret, editor.Start, IsEditing);
+        var now = (Text, editor.Caret, editor.Start, editor.End, IsEditing);
         if (now != shown) ShowText();
         if (now != shown) changedAt = App.Current.Clock.RealTime;
         shown = now;
