@@ -46,6 +46,21 @@ public sealed class SoundTests : IDisposable
         Assert.False(source.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APausedSoundBeginsAnewAfterAStopOrWithAnotherClip(bool hasOtherClip)
+    {
+        var source = Play(Clip(Tone(1)));
+        app.Run(0.5f);
+        source.Pause();
+        if (hasOtherClip) source.Clip = Clip(Tone(1));
+        else source.Stop();
+        source.Play();
+        app.Run(0.9f);
+        Assert.True(source.IsPlaying);
+    }
+
     [Fact]
     public void AMissingClipIsSilentAndASleepingSourceToo()
     {

@@ -34,6 +34,16 @@ public sealed class ErrorTests : IDisposable
             part => Assert.Single(errors, error => error.Text.Contains($"Broken {part}!")));
     }
 
+    [Fact]
+    public void TheLogKeepsItsLatestLines()
+    {
+        const int Written = 5000;
+        for (var i = 1; i <= Written; i++) stage.App.Log.Info($"{i}");
+        var kept = stage.App.Log.Lines.Select(line => line.Text).ToList();
+        Assert.InRange(kept.Count, 100, Written - 1);
+        Assert.Equal(Enumerable.Range(Written - kept.Count + 1, kept.Count).Select(i => $"{i}"), kept);
+    }
+
     private sealed class Breaker : Component, IPointerDown
     {
         public void OnPointerDown(PointerEvent e) => throw new InvalidOperationException("Broken press!");
