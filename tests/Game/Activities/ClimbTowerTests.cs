@@ -111,6 +111,30 @@ public sealed class ClimbTowerTests : ActivityTest
     }
 
     [Fact]
+    public void EachTowerGivesTheFreeTicketAndSellsMoreOnceItIsUsed()
+    {
+        (CardTower, GameState, GameState)[] towers =
+        [
+            (Diversified, GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedCardVolumePanel),
+            (World, GameState.ClimbTowerAroundWorldFreeReceivePanel, GameState.ClimbTowerAroundWorldCardVolumePanel),
+        ];
+        foreach (var (tower, gift, sale) in towers)
+        {
+            new StoredBool("AroundWorldIsShowFreeCardVolumeKey_1").Value = true;
+            tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
+            Assert.Equal((false, true), (tower.TryOfferTickets(), tower.TryShowFreeTicket()));
+            Settle();
+            Game.Hand.Click(Panel<BackButton>(gift).Owner);
+            Settle();
+            Assert.Equal((1, false, false), (tower.GetCardVolumeTicket(), tower.TryShowFreeTicket(), tower.TryOfferTickets()));
+
+            tower.ChangeCardVolumeTicket(-1);
+            Assert.Equal((true, true), (tower.TryOfferTickets(), Ui.IsOpenPanel(sale)));
+            Ui.HideUI(sale);
+        }
+    }
+
+    [Fact]
     public void KeysComeBackEveryDayAndADoubleTapBuysOne()
     {
         Assert.Equal(2, Diversified.GetHadKeyCount());

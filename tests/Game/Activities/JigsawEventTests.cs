@@ -140,6 +140,20 @@ public sealed class JigsawEventTests : ActivityTest
     }
 
     [Fact]
+    public void AnEntryThatWasBoughtIsNotPaidAgainWhenItsJigsawHasNotOpened()
+    {
+        OpenPuzzleModels();
+        Models.ChangeTicketCount(-3, true);
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Models.BuyEntry();
+        Settle();
+        Click("Continue");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+        Assert.Equal(diamonds - 10, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
     public void TheLastJigsawGivesTheModelsThatAreLeftAndCountsAsAFinishedActivity()
     {
         var tasks = DailyTaskDataModule.Instance;
