@@ -81,7 +81,7 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
-    public void AMemberSkipsBattlesAndKeepsTheCards()
+    public void AMemberSkipsBattlesAndTheirPresentationAndKeepsTheCards()
     {
         for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
         PayMgr.Instance.ConfirmBuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
@@ -98,6 +98,12 @@ public sealed class BattleTests : ArenaTest
 
         Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
         Assert.Equal(1, Arena.GetSkipCardNum());
+
+        ReturnToArena();
+        Hand.Click("playBtn");
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattlePanel));
+        Game.App.Run(0.5f);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaBattlePreparePanel));
     }
 
     [Fact]

@@ -152,6 +152,26 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.Empty(World.Wheel.turntableData);
     }
 
+    [Theory]
+    [InlineData("YesBtnObj", true)]
+    [InlineData("CancelBtnObj", false)]
+    public void WhoCannotGiveTheWheelUpTriesAgainOrLeavesItAllTheSame(string answer, bool isGivenUp)
+    {
+        game.Open(GameState.SecondWorldTurnTablePanel);
+        Hand.Click("btnStart");
+        game.App.Run(9);
+        NetWorkManager.Instance.LostReplyId = NetMessageId.WORLD2_DELETE_TURNTABLE;
+        Hand.Click("closeBtn");
+        Hand.Click("CancelBtnObj");
+        game.App.Run(1);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
+
+        Hand.Click(answer);
+        game.App.RunUntilIdle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
+        Assert.Equal(isGivenUp, World.Wheel.turntableData.Count == 0);
+    }
+
     [Fact]
     public void ALevelRecommendsTheCharactersThatItNamesBeforeOthersOfThePlayer()
     {
