@@ -179,6 +179,7 @@ public sealed partial class TowerDataManager
     /// <param name="giveUp">Runs when the player closes a refusal or declines to try again.</param>
     internal bool Accept(NetReply reply, Action? giveUp = null)
     {
+        if (AdPropsUsePanel.Explains(reply)) return false;
         if (reply.Code == FloorTaken) LoadTower(Current);
         else if (reply.Code == NoDiamonds) OfferDiamonds();
         else if (MeaningOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text), giveUp);

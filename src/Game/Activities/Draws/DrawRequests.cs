@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Draws;
@@ -38,7 +39,7 @@ public static class DrawRequests
                 onAnswered?.Invoke();
                 if (reply.IsOk) onOk(reply.Data);
                 else if (activity.Setup.EndCodes.Contains(reply.Code)) activity.ShowEnded();
-                else if (activity.Setup.QuietCodes.Contains(reply.Code)) onFailed?.Invoke(reply);
+                else if (activity.Setup.QuietCodes.Contains(reply.Code) || AdPropsUsePanel.Explains(reply)) onFailed?.Invoke(reply);
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(activity.Setup.Ticket, onTooPoor, () => onFailed?.Invoke(reply));
                 else if (offersRetry || reply.IsRefused) ActivityDialogs.Accept(reply, () => onFailed?.Invoke(reply));

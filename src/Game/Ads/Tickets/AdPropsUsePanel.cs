@@ -32,6 +32,13 @@ public sealed class AdPropsUsePanel : DataPanelBase
             panel.Close();
     }
 
+    /// <summary>
+    /// Whether this panel tells the player that the ticket for a feature's reward is missing. The feature then says nothing, and the
+    /// player may still choose the video.
+    /// </summary>
+    public static bool Explains(NetReply reply) =>
+        IsShort(reply) && Ui.GetObjByGameState(GameState.AdPropsUsePanel)?.Get<AdPropsUsePanel>() is { isTicketChosen: true };
+
     public override void Init(object? data) => offer = data as AdPropsUseData;
 
     public override void Reset()
@@ -77,6 +84,9 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
 
+    private static bool IsShort(NetReply reply) =>
+        reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+
     private static void TellTooFew() => RequestDialogs.Tell(GoodItemsManager.Instance.TooFew(GoodsType.AdTicket));
 
     private void RequestCostAdTicketData() => RequestDialogs.WhenOnline(
@@ -117,11 +127,8 @@ public sealed class AdPropsUsePanel : DataPanelBase
         isCharging = false;
         if (!reply.IsOk && !reply.IsRefused) return;
         RefreshUi();
-        if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
+        if (IsShort(reply))
         {
-            // The feature has just told the same in general words. A question would be another request's.
-            if (Ui.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>() is { CancelBtnObj.ActiveSelf: false } news)
-                news.OnClickSureBtnCallBack();
             TellTooFew();
             return;
         }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
@@ -75,7 +76,7 @@ public sealed class ScoredResultPage : Component
     public void Take(GetLevelRewardType type, bool isVip, bool costAds, Action<GetLevelRewardData> onTaken) =>
         World.RequestLevelReward(Level, type, isVip, costAds, reply =>
         {
-            if (this == null) return;
+            if (this == null || AdPropsUsePanel.Explains(reply)) return;
             if (reply.Data is not { } data)
             {
                 RequestDialogs.AskToRetry(TextId.NoNetwork, reply.SendAgain, () => OnGivenUp(type));

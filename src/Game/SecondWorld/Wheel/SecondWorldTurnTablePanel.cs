@@ -94,7 +94,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
             isAsking = false;
             if (reply.IsOk) OnSpin(reply.Data, payment.IsMade ? TurntableButton.None : paidBy);
             else Refresh();
-            if (reply.IsRefused) HomeUi.Tell(Texts.Failure(reply.Code));
+            if (reply.IsRefused && !AdPropsUsePanel.Explains(reply)) HomeUi.Tell(Texts.Failure(reply.Code));
         });
     }
 

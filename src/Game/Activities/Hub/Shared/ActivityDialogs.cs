@@ -1,3 +1,4 @@
+using Brenvale.Game.Ads;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -18,6 +19,7 @@ public static class ActivityDialogs
     public static bool Accept(NetReply reply, Action? giveUp = null)
     {
         if (reply.IsOk) return true;
+        if (AdPropsUsePanel.Explains(reply)) return false;
 
         if (reply.Code is NetWorkErrorCode.GACHA_ACTIVITY_END or NetWorkErrorCode.ACTEND_ERROR or NetWorkErrorCode.TraveDiary_End)
             ShowEnded();
