@@ -48,6 +48,17 @@ public sealed class CharacterRecordTests : CharacterTest
     }
 
     [Fact]
+    public void AKnowledgeMapThatHasJustOpenedHasADotUntilItIsSeen()
+    {
+        var alice = Record(CharacterEnum.ALICE);
+        alice.UpdateInfo(new() { level = 9, starLevel = 3, avatarUnLockList = [0], unlockView = -1, unlockSubView = -1 });
+        Assert.True(alice.IsCanUpLevelOrStar());
+
+        CharacterKnowledgeManager.Instance.SetHasShowedViewAfterUnlock(alice.Id, true);
+        Assert.False(alice.IsCanUpLevelOrStar());
+    }
+
+    [Fact]
     public void AnotherAccountStartsWithoutTheProgressOfTheLast()
     {
         Record(CharacterEnum.ALICE).UpdateInfo(new() { level = 9, avatarUnLockList = [0], unlockView = -1, unlockSubView = -1 });

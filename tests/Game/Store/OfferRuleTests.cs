@@ -48,6 +48,24 @@ public sealed class OfferRuleTests : StoreTest
     }
 
     [Fact]
+    public void TheSuperOfferIsNotAmongTheSaleGifts()
+    {
+        Skip(25); // until the festival's pack is gone
+        Player.FinishLevelNum = 18;
+        var entrance = Game.App.World.FindComponents<SaleGiftAllEntrance>(withInactive: true).Single();
+        Assert.Equal((true, false), (IsAmongThem(PushGiftGlobal.GIFT_GOLD_01), IsAmongThem(PushGiftGlobal.GIFT_SUPER_01)));
+
+        bool IsAmongThem(int offer)
+        {
+            var offers = PushGiftManager.Instance;
+            offers.ResetGiftPushData(offer);
+            offers.GetGiftPushData(offer)!.ExpireTime = TimeManager.Now.AddHours(1);
+            offers.PopSkyDropGiftDialog(offer);
+            return entrance.IsShow();
+        }
+    }
+
+    [Fact]
     public void ASaleGiftOpensAgainAfterItsWindowUpToItsLimit()
     {
         var gifts = SaleGiftManager.Instance;

@@ -42,4 +42,19 @@ public sealed class LotteryServerTests : DrawTest
 
         Task<int> Wish(int character) => Code(player, CHAR_LOTTERY_MAKE_WISH, new CharLotteryMakeWishReqData(character));
     }
+
+    [Fact]
+    public async Task ABoardThatIsStillOpenSellsNothingAfterTheEnd()
+    {
+        Write("rules/Calendar.json", """{ "CharLottery": { "days": 28, "pause": 28 } }""");
+        var player = await LogIn();
+        await player.Add(Diamonds, 100);
+        await Ask<CharLotteryConfigData>(player, CHAR_LOTTERY_MAKE_WISH, new CharLotteryMakeWishReqData(Fairy));
+        Assert.Equal((0, 90), (await Turn(), await player.Count(Diamonds)));
+
+        SkipDays(28);
+        Assert.Equal((NetWorkErrorCode.CHAR_LOTTERY_END, 90), (await Turn(), await player.Count(Diamonds)));
+
+        Task<int> Turn() => Code(player, CHAR_LOTTERY_HUNCH_ITEM, new CharLotteryItemReqData(0, LotteryDrawType.One));
+    }
 }
