@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -74,6 +75,22 @@ public sealed class GardenTests : HomeTest
         Click("MainBtn", "PickMoreBtn", "YesBtnObj");
         Assert.Equal((flowers + 50, 85), (Player.GetGoods(Flower), Player.GetGoods(GoodsType.Diamond)));
         Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
+    }
+
+    [Fact]
+    public void WhoHasSpentTheDiamondsOnAnotherDeviceIsOfferedMore()
+    {
+        PickFirstRun();
+        Own(GoodsType.Diamond, 100);
+        Click("SkipBtn", "YesBtnObj", "MainBtn");
+        Skip(20);
+        Click("MainBtn");
+        using var spent = new SpentGoods(Game.App, [GoodsType.Diamond]);
+        Click("PickMoreBtn", "YesBtnObj");
+        Assert.Contains(Texts.Get(TextId.GoodsTooFewDiamonds), DialogText, StringComparison.Ordinal);
+
+        Click("YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
     }
 
     [Fact]

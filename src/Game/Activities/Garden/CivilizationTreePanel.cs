@@ -138,9 +138,16 @@ public sealed class CivilizationTreePanel : Component
 
         DiamondPayment.Confirm(Texts.Get(TextId.GardenSkipQuestion, price), price, () =>
         {
-            if (state == CTreeStateType.Cooling) Garden.SkipCooling(OnReply);
-            else Garden.SkipRun(OnReply);
+            if (state == CTreeStateType.Cooling) Garden.SkipCooling(OnSkipped);
+            else Garden.SkipRun(OnSkipped);
         });
+
+        void OnSkipped(NetReply reply)
+        {
+            if (reply.Code is NetWorkErrorCode.TREE_SKIP_COOL_DIAMOND_ERROR or NetWorkErrorCode.TREE_SKIP_COUNT_DIAMOND_ERROR)
+                DiamondPayment.TellAndOffer(price);
+            else OnReply(reply);
+        }
     }
 
     private void OnMoved(NetReply<TreeUpdateData> reply)

@@ -71,8 +71,12 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
 
     private void OnPicked(NetReply<CivilizationTreeGlobalData> reply)
     {
-        if (!ActivityDialogs.Accept(reply, Close)) return;
+        if (reply.Code == NetWorkErrorCode.TREE_RECEIVE_DIAMOND_ERROR) DiamondPayment.TellAndOffer(Data?.existNeedDiamond ?? 0);
+        else if (ActivityDialogs.Accept(reply, Close)) ShowFlight();
+    }
 
+    private void ShowFlight()
+    {
         var flower = Flower.Sprite;
         Close();
         HomeUi.PlaySound("harvest");

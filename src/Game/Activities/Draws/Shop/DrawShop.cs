@@ -34,7 +34,9 @@ public static class DrawShop
 
     private static void OfferCurrency(GachaShopItemData offer)
     {
+        var missingCoins = offer.price - DrawGoods.CountOf(GoodsType.Coin);
         if (offer.itemType == GachaPriceType.Diamonds) OfferUi.OfferDiamonds(offer.price);
-        else if (offer.price - DrawGoods.CountOf(GoodsType.Coin) is > 0 and var missing) CoinShortage.Offer(missing);
+        else if (missingCoins > 0) CoinShortage.Offer(missingCoins);
+        else OfferUi.Tell(GoodItemsManager.Instance.TooFew(GoodsType.Coin)); // spent on another device, but still counted here
     }
 }

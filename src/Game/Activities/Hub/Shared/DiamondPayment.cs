@@ -12,6 +12,9 @@ internal static class DiamondPayment
         else Offer(price, () => Confirm(question, price, pay));
     });
 
+    /// <summary>After a refusal: the player has spent diamonds on another device that are still counted here.</summary>
+    public static void TellAndOffer(int price) => ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFewDiamonds), () => Offer(price));
+
     public static void Offer(int price, Action? onBought = null) => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         price, buySuccessCallBack: onBought, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
 }

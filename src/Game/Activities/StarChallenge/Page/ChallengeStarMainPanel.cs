@@ -176,7 +176,9 @@ public sealed class ChallengeStarMainPanel : Component
     private void OnLit(NetReply<ChallengeStarConfigData> reply)
     {
         if (this == null) return;
-        if (reply.Code == NetWorkErrorCode.STAR_LIT_BEFORE || ActivityDialogs.Accept(reply)) Floors.Show(Manager.Board!);
+        if (reply.Code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH)
+            ActivityDialogs.Tell(GoodItemsManager.Instance.TooFew(GoodsType.ChallengeStarLightUpCard));
+        else if (reply.Code == NetWorkErrorCode.STAR_LIT_BEFORE || ActivityDialogs.Accept(reply)) Floors.Show(Manager.Board!);
     }
 
     private void OnTaskBtnClick() => Manager.RequestTaskList(reply =>

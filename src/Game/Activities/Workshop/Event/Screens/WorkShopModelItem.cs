@@ -81,8 +81,16 @@ public sealed class WorkShopModelItem : Component
         Manager.RequestExchangeModel(Level, flowerCoins, reply =>
         {
             isTrading = false;
-            if (reply.Code != NetWorkErrorCode.BUSINESS_ERROR && !WorkShopManager.Accept(reply)) return;
-            if (flowerCoins > 0) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_redeem_flower, flowerCoins);
+            if (reply.Code == NetWorkErrorCode.WORKSHOP_MATERIAL_NOTENOUGH) TellTooFew(paysForFlowers: flowerCoins > 0);
+            else if ((reply.Code == NetWorkErrorCode.BUSINESS_ERROR || WorkShopManager.Accept(reply)) && flowerCoins > 0)
+                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_redeem_flower, flowerCoins);
         });
+    }
+
+    /// <summary>The refusal has brought the true counts of fragments. If those suffice, the coins were spent on another device.</summary>
+    private void TellTooFew(bool paysForFlowers)
+    {
+        var part = model.fragmentList.Find(part => Missing(part) > 0 && !(paysForFlowers && part.itemId == (int)GoodsType.WorkShopFlower));
+        HomeUi.Tell(GoodItemsManager.Instance.TooFew((GoodsType?)part?.itemId ?? GoodsType.Coin));
     }
 }
