@@ -58,7 +58,7 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal(0, await player.Count(Cards));
 
         SkipDays(14);
-        Assert.Equal(301, await Win(player, floor, 2));
+        Assert.Equal(136, await Win(player, floor, 2));
         var next = await Visit(player, owned: Dome);
         Assert.Equal((1, ChallengeStarFloorState.Challenging), (await player.Count(Cards), next.starFloorList[1].floorState));
         Assert.DoesNotContain(next.starFloorList, each => each.floorId == floor);

@@ -96,9 +96,9 @@ internal sealed class StarChallenge
     public int Close(ChallengeStarUpdataLevelReq level)
     {
         if (level.closeType == ChallengeStarCloseType.Won
-            && Win(level.floorId, level.poolId) is not (NetWorkErrorCode.OK or NetWorkErrorCode.STAR_LIT_BEFORE))
+            && Win(level.floorId, level.poolId) is not (NetWorkErrorCode.OK or NetWorkErrorCode.STAR_LIT_BEFORE) and var refusal)
         {
-            return NetWorkErrorCode.INVALID_PARAM;
+            return refusal;
         }
 
         time.Report(level.closeType == ChallengeStarCloseType.TimeOver ? Math.Min(level.leftTime, 0) : level.leftTime);
@@ -218,8 +218,9 @@ internal sealed class StarChallenge
 
     private int Light(int floorId, int star)
     {
-        if (floors.Find(floor => floor.Id == floorId) is not { } floor || star < 1 || star > floor.Lit + 1)
-            return NetWorkErrorCode.INVALID_PARAM;
+        // The floors of an earlier round are gone.
+        if (floors.Find(floor => floor.Id == floorId) is not { } floor) return NetWorkErrorCode.GACHA_ACTIVITY_END;
+        if (star < 1 || star > floor.Lit + 1) return NetWorkErrorCode.INVALID_PARAM;
 
         lit = (floorId, star);
         if (star <= floor.Lit) return NetWorkErrorCode.STAR_LIT_BEFORE;

@@ -163,6 +163,24 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     [Fact]
+    public void AModelThatIsFinishedInTheNextRoundLeadsToItsFloors()
+    {
+        Open();
+        var floor = Challenge.Board!.starFloorList[0].floorId;
+        StartLevel();
+        Level.FinishLevel();
+        ReachVictory();
+        SkipTo(Challenge.EndDate.AddDays(2).AddHours(1));
+        Click("NextBtn");
+        Assert.Contains(Texts.Get(TextId.NextRoundBegan), DialogText, StringComparison.Ordinal);
+
+        Click("YesBtnObj");
+        Settle(4);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+        Assert.NotEqual(floor, Challenge.Board.starFloorList[0].floorId);
+    }
+
+    [Fact]
     public void TheLastStarOfAFloorBringsItsModelWhichLeadsBackToTheTab()
     {
         Own(GoodsType.ChallengeStarLightUpCard, 4);

@@ -38,6 +38,9 @@ public static class ActivityDialogs
         else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 
+    /// <summary>Says that what the player did belongs to a round that is over, while the next one runs.</summary>
+    public static void TellOfNextRound(Action then) => Tell(Texts.Get(TextId.NextRoundBegan), then);
+
     /// <summary>Leads home from a page that has no data, unless the player has started a level meanwhile.</summary>
     public static void LeavePage()
     {
@@ -68,7 +71,7 @@ public static class ActivityDialogs
 
     private static void TellOfEnd(OverAllActivityBase activity)
     {
-        if (activity.IsOverAllActivated()) Tell(Texts.Get(TextId.NextRoundBegan), Hub.RefreshOverallActivity);
+        if (activity.IsOverAllActivated()) TellOfNextRound(Hub.RefreshOverallActivity);
         else Tell(Texts.Get(TextId.ActivityEnded), GoHome);
     }
 

@@ -51,7 +51,8 @@ public sealed class ChallengeStarResultVictoryPanel : Component
     private void OnTold(NetReply reply)
     {
         if (this != null) NextBtn.Interactable = true;
-        if (ActivityDialogs.Accept(reply, reply.IsRefused ? Leave : null)) Leave();
+        if (reply.Code == NetWorkErrorCode.GACHA_ACTIVITY_END && Manager.IsActivated()) ActivityDialogs.TellOfNextRound(Leave);
+        else if (ActivityDialogs.Accept(reply, reply.IsRefused ? Leave : null)) Leave();
     }
 
     private static void Leave()
