@@ -57,6 +57,17 @@ public sealed class TypedMessageTests : IDisposable
         Assert.Equal((NetFailure.Connection, null), (Assert.Single(replies).Failure, replies[0].Data));
     }
 
+    /// <summary>The player is asked about the account alone.</summary>
+    [Fact]
+    public void NothingIsSaidOfARequestAfterAnotherDeviceHasOpenedTheAccount()
+    {
+        server.Say(200, """{"code":-999}""");
+        Send();
+        game.App.RunUntil(() => replies.Count > 0);
+        RequestDialogs.Tell(Texts.Failure(replies[0].Code));
+        Assert.Equal("", game.Question);
+    }
+
     [Fact]
     public void RetriesKeepTheUuidAndANewCallHasItsOwn()
     {

@@ -22,7 +22,7 @@ internal sealed class FailureDialogs
 
     /// <param name="onYes">Null for news that nobody waits for: it waits for its turn, but doesn't come back.</param>
     /// <param name="onNo">Null for a dialog with one button.</param>
-    /// <param name="onOver">Runs in place of the last button's action when another login has begun.</param>
+    /// <param name="onOver">Runs in place of the last button's action when the login is over.</param>
     public void Ask(string text, Action? onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
     {
         var question = new Question(text, onYes, onNo, yesText, noText, onOver ?? onNo ?? onYes);
@@ -38,7 +38,7 @@ internal sealed class FailureDialogs
         if (!isRunning) NetWorkManager.Instance.StartRoutine(Run());
     }
 
-    /// <summary>Another login begins: what belongs to this one can't be repeated any more.</summary>
+    /// <summary>The login is over: what belongs to it can't be repeated any more.</summary>
     public void End()
     {
         isOver = true;

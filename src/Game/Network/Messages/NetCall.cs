@@ -82,8 +82,15 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
             return;
         }
 
-        if (reply.Code == AccountCode.StaleLogin) App.Current.Get<ServerSdk>().EndSession(login);
+        if (reply.Code == AccountCode.StaleLogin) EndLogin();
         Deliver(reply);
+    }
+
+    /// <summary>Another device has opened the account. The player is asked about that, and told nothing of single requests.</summary>
+    private void EndLogin()
+    {
+        App.Current.Get<ServerSdk>().EndSession(login);
+        questions!.End();
     }
 
     /// <summary>A reply that can't be read now is read again in its frame, which tells the reason.</summary>
