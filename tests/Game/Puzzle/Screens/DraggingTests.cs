@@ -76,6 +76,19 @@ public sealed class DraggingTests : LevelScreenTest
         Level.Place(First);
     }
 
+    /// <summary>The slots of other pieces may open during a drag, as in the star challenge.</summary>
+    [Fact]
+    public void APieceBlinksOverAnothersSlotAndNoLongerOverTheTray()
+    {
+        Level.Take(First);
+        Play.Placing.OpenAll();
+        Level.HoldOver(Tray.Pieces.First(other => !Play.Placing.Aim(First.Name, HeldPiece.ScreenPointOf(LevelScreen.SlotOf(other)!))));
+        Assert.Equal((true, true), (Play.WrongSlot != null, Level.Screen.Held.Flicker.IsFlickering));
+
+        Hand.MoveTo(Tray.Well.ScreenArea.Centre);
+        Assert.False(Level.Screen.Held.Flicker.IsFlickering);
+    }
+
     [Fact]
     public void ARefusedPieceLeavesTheEndOfTheTrayInSight()
     {

@@ -105,8 +105,9 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         Select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
 
         var isOverTray = input.Pointer.Y < Screen.Tray.ItemBK.ScreenArea.Max.Y;
-        var fits = !isOverTray && Screen.MayAim(piece!) && Puzzle.Placing.Aim(piece!.Name, input.Pointer);
-        if (!fits) Puzzle.Placing.Select(null);
+        var fits = false;
+        if (isOverTray || !Screen.MayAim(piece!)) Puzzle.Placing.Reset();
+        else fits = Puzzle.Placing.Aim(piece!.Name, input.Pointer);
         ShowFit(fits);
         if (input.IsHeld()) return;
 
