@@ -79,7 +79,10 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private void OpenPlace()
     {
         if (options.Open is { } state) PreparedPlayers.Open(state);
-        if (options.Level is { } level) new LevelDebugOptions { LevelId = (int)level }.StartLevel();
+        if (options.Level is not { } level) return;
+
+        if (!PuzzleManager.Instance.IsEnterBattle) new LevelDebugOptions { LevelId = (int)level }.StartLevel();
+        else Log.Warning("--level needs a player who has finished the first level, such as --player FirstCity.");
     }
 
     private void Prepare(PlayerStage stage)
