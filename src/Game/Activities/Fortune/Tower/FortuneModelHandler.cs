@@ -34,7 +34,10 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     /// <summary>The stored fragments pay for the next model.</summary>
     public bool CanUnlockNewModel() => Next is { IsAllFragsEnough: true };
 
-    /// <summary>Trades the stored fragments for a model; false when it is owned already or a fragment is short.</summary>
+    /// <summary>
+    /// Trades the stored fragments for a model; false when it is owned already or a fragment is short. Unlike at the top, the last model
+    /// counts for no daily task.
+    /// </summary>
     public bool UnlockModel(PuzzleName level)
     {
         if (Find(level) is not { IsUnlocked: false } model) return false;
