@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
@@ -178,6 +179,36 @@ public sealed class StarChallengeTests : ActivityTest
         Settle(4);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Assert.NotEqual(floor, Challenge.Board.starFloorList[0].floorId);
+    }
+
+    [Theory]
+    [InlineData(100, GameState.AdPropsUsePanel)]
+    [InlineData(50, GameState.CommonDialog)]
+    public void NoVideoBeginsThatTheChallengeCouldNotPayAnyMore(int secondsLeft, GameState opened)
+    {
+        Open();
+        SkipTo(Challenge.EndDate.AddSeconds(-secondsLeft));
+        Ui.ShowUI(GameState.ChallengeStarWatchAdDialog, UIGroup.SECOND);
+        Click("YesBtn");
+        Assert.Equal(opened, Ui.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(WatchVideoRewardType.StoreAd_GetBag, 1)]
+    [InlineData(WatchVideoRewardType.GachaOne, 0)]
+    [InlineData(WatchVideoRewardType.Ad_ChallengeStar_Enter, 0)]
+    public void VideosForDrawsAndForTheChallengeItselfCountForNoTask(WatchVideoRewardType kind, int counted)
+    {
+        var button = new SceneObject("Video").Add<WatchVideoBtn>();
+        button.RewardType = kind;
+        button.OnClickWatchVideo();
+        Game.Hand.WatchVideo();
+        Settle(4);
+
+        List<StarChallengeDayTask> tasks = [];
+        Challenge.RequestTaskList(reply => tasks = reply.Data!.starChallengeDayTask);
+        Settle();
+        Assert.Equal(counted, tasks.Find(task => task.taskType == ChallengeStarTaskType.LookAd)!.num);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Reflection;
 using Brenvale.Engine;
 
@@ -11,7 +10,7 @@ internal abstract class CallWalk(bool agrees) : IDisposable
     /// <summary>Of longer texts, the records tell the beginning.</summary>
     public const int LongestText = 500;
 
-    protected const string Nothing = "nothing", GetterPrefix = "get_";
+    private const string Nothing = "nothing";
     protected const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
 
     private readonly Dictionary<string, string> lines = [];
@@ -23,9 +22,6 @@ internal abstract class CallWalk(bool agrees) : IDisposable
     protected List<string> Notes { get; } = [];
 
     protected abstract App App { get; }
-
-    /// <summary>Arguments that must exist, by the names of their parameters.</summary>
-    protected virtual IReadOnlyDictionary<string, object> KnownArguments => FrozenDictionary<string, object>.Empty;
 
     public abstract void Dispose();
 
@@ -42,19 +38,8 @@ internal abstract class CallWalk(bool agrees) : IDisposable
 
     protected abstract IEnumerable<MethodInfo> MethodsOf(Type type);
 
-    /// <summary>What a kit or a store may answer to a class, by the names that stand in the record.</summary>
-    protected virtual IReadOnlyDictionary<string, string> AnswersFor(Type type) => SampleArguments.Answers;
-
-    protected virtual string NameOf(GameState panel) => $"{panel}";
-
-    /// <summary>Notes what an answer says, if it says anything.</summary>
-    protected virtual string? Describe(object answer) => answer is IConvertible ? FormattableString.Invariant($"{answer}") : null;
-
     /// <summary>Lets a call end, and notes what else has come of it.</summary>
     protected abstract void Finish();
-
-    /// <summary>Closes what a call has left open.</summary>
-    protected virtual void TidyUp() => UIManager.Instance.HideAllUI();
 
     protected void ListenTo(Type type)
     {
@@ -68,13 +53,12 @@ internal abstract class CallWalk(bool agrees) : IDisposable
 
     /// <param name="type">Whose methods are called.</param>
     /// <param name="instance">The object that has them, if they aren't static.</param>
-    /// <param name="moment">Stands behind the names, for calls that come again later.</param>
-    protected void CallAll(Type type, object? instance, string moment = "")
+    protected void CallAll(Type type, object? instance)
     {
         foreach (var method in MethodsOf(type))
         {
-            var samples = SampleArguments.Of(method, agrees, KnownArguments, AnswersFor(type)).ToList();
-            var line = $"{type.Name}.{(method.IsSpecialName ? method.Name[GetterPrefix.Length..] : method.Name)}{moment}";
+            var samples = SampleArguments.Of(method, agrees).ToList();
+            var line = $"{type.Name}.{method.Name}";
             if (lines.ContainsKey(line)) line += $"/{samples[0].Arguments.Length}";
             foreach (var (name, arguments) in samples)
             {
@@ -90,7 +74,7 @@ internal abstract class CallWalk(bool agrees) : IDisposable
         var (logged, panels) = (App.Log.Lines.Count, UIManager.Instance.OpenStates.ToList());
         try
         {
-            if (call() is { } answer && Describe(answer) is { } words) Notes.Add($"answers {words}");
+            if (call() is IConvertible answer) Notes.Add(FormattableString.Invariant($"answers {answer}"));
         }
         catch (TargetInvocationException failure)
         {
@@ -98,12 +82,12 @@ internal abstract class CallWalk(bool agrees) : IDisposable
         }
 
         Finish();
-        Notes.AddRange(UIManager.Instance.OpenStates.Except(panels).Select(panel => $"opens {NameOf(panel)}"));
+        Notes.AddRange(UIManager.Instance.OpenStates.Except(panels).Select(panel => $"opens {panel}"));
         var errors = App.Log.Lines.Skip(logged).Where(entry => entry.Level == LogLevel.Error);
         Notes.AddRange(errors.Select(entry => $"logs {entry.Text.Split('\n')[0]}"));
         lines[line] = string.Join("; ", Notes.DefaultIfEmpty(Nothing));
         Notes.Clear();
-        TidyUp();
+        UIManager.Instance.HideAllUI();
     }
 
     private static bool IsSame(string text, object argument, string usualText, object usualArgument)

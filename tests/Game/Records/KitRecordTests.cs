@@ -75,7 +75,7 @@ public sealed partial class KitRecordTests
         return walk.ReadLines();
     }
 
-    internal static bool IsOfKit(Type type) => facades.Contains(type)
+    private static bool IsOfKit(Type type) => facades.Contains(type)
         || (type is { IsAbstract: false } && type.IsAssignableTo(typeof(Component)) && type.IsDefined(typeof(ObjectNameAttribute), false)
             && type.Namespace is "Brenvale.Game.Ads" or "Brenvale.Game.Kits" or "Brenvale.Game.Store");
 

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Globalization;
 using System.Reflection;
 using Brenvale.Game.Ads;
@@ -8,13 +7,11 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>Arguments by which a record shows where each of them goes: texts are their own names, and no number comes twice.</summary>
 internal static class SampleArguments
 {
-    private const int MostParts = 1000;
-
     /// <summary>They name what there is in the game, and no way to treat it.</summary>
     private static readonly Type[] contents = [typeof(Kit), typeof(PuzzleName), typeof(PayProductEnum), typeof(InterstitialScene)];
 
     /// <summary>What a kit may answer, by the names that stand in the record.</summary>
-    public static IReadOnlyDictionary<string, string> Answers { get; } = new Dictionary<string, string>
+    private static readonly Dictionary<string, string> answers = new()
     {
         ["1"] = "1",
         ["true"] = "true",
@@ -26,19 +23,15 @@ internal static class SampleArguments
     /// <summary>The usual ones, then those with which a method may do something else.</summary>
     /// <param name="method">The method to be called.</param>
     /// <param name="agrees">What is given for yes or no.</param>
-    /// <param name="known">Arguments by the names of their parameters.</param>
-    /// <param name="answers">What is given, one after the other, to a method that takes only a text.</param>
-    public static IEnumerable<(string Name, object?[] Arguments)> Of(
-        MethodInfo method, bool agrees, IReadOnlyDictionary<string, object> known, IReadOnlyDictionary<string, string> answers)
+    public static IEnumerable<(string Name, object?[] Arguments)> Of(MethodInfo method, bool agrees)
     {
         var parameters = method.GetParameters();
         var usual = parameters.Select((parameter, i) => parameter.ParameterType == typeof(bool)
             ? agrees
-            : known.GetValueOrDefault(parameter.Name!) ?? Make(parameter.ParameterType, parameter.Name!, i + 1)).ToArray();
+            : Make(parameter.ParameterType, parameter.Name!, i + 1)).ToArray();
         yield return ("", usual);
         if (parameters.Length == 0) yield break;
-        var isMessage = IsMessage(method) && !known.ContainsKey(parameters[0].Name!);
-        foreach (var (name, first) in OthersFor(parameters[0].ParameterType, isMessage ? answers : FrozenDictionary<string, string>.Empty))
+        foreach (var (name, first) in OthersFor(parameters[0].ParameterType, IsMessage(method)))
             yield return ($" {name}", [first, .. usual[1..]]);
     }
 
@@ -46,9 +39,9 @@ internal static class SampleArguments
     private static bool IsMessage(MethodInfo method) =>
         method.GetParameters() is [{ Name: not "id" }] && !method.DeclaringType!.IsAssignableTo(typeof(AdWrapper));
 
-    private static IEnumerable<(string Name, object First)> OthersFor(Type type, IReadOnlyDictionary<string, string> answers)
+    private static IEnumerable<(string Name, object First)> OthersFor(Type type, bool isMessage)
     {
-        if (type == typeof(string)) return answers.Select(answer => (answer.Key, (object)answer.Value));
+        if (type == typeof(string) && isMessage) return answers.Select(answer => (answer.Key, (object)answer.Value));
         if (contents.Contains(type)) return [];
         if (type.IsEnum) return Enum.GetValues(type).Cast<object>().Distinct().Select(value => ($"{value}", value));
         if (type != typeof(AdEvent)) return [];
@@ -58,9 +51,6 @@ internal static class SampleArguments
             select ($"{format} {step}", (object)new AdEvent(format, step, "unit") { ShouldReward = step == AdStep.Rewarded });
     }
 
-    /// <param name="type">What the parameter takes.</param>
-    /// <param name="name">The parameter's name.</param>
-    /// <param name="number">Ten times as large for the parts of a value, whose own parts end somewhere.</param>
     private static object? Make(Type type, string name, int number)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -69,16 +59,15 @@ internal static class SampleArguments
         if (type.IsEnum) return Enum.ToObject(type, number);
         if (type.IsPrimitive) return Convert.ChangeType(number, type, CultureInfo.InvariantCulture);
         if (type.IsArray) return Array.CreateInstance(type.GetElementType()!, 1);
-        if (type == typeof(DateTime)) return TimeManager.Now;
         if (type == typeof(Action<int, string>)) return (int _, string _) => { };
-        if (number > MostParts || type.IsInterface || type.IsAbstract || type.IsAssignableTo(typeof(Delegate))) return null;
-        return Create(type, number) is { } value ? Fill(value, number) : null;
+        if (type.IsInterface || type.IsAbstract || type.IsAssignableTo(typeof(Delegate))) return null;
+        return Fill(Create(type, number), number);
     }
 
-    private static object? Create(Type type, int number)
+    private static object Create(Type type, int number)
     {
         var constructor = type.GetConstructors().Where(each => !IsCopy(each, type)).MaxBy(each => each.GetParameters().Length);
-        if (constructor is null) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (constructor is null) return Activator.CreateInstance(type)!;
         var parts = constructor.GetParameters();
         return constructor.Invoke([.. parts.Select((part, i) => Make(part.ParameterType, part.Name!, (number * 10) + i))]);
     }
