@@ -27,4 +27,20 @@ public sealed class TimelineTests
         app.Run(5);
         Assert.Equal((false, 4f, places[^1]), (timeline.IsPlaying, timeline.Time, timeline.Owner.Position));
     }
+
+    [Fact]
+    public void PlayedAgainItBeginsAtItsStart()
+    {
+        using var app = new App(new AppOptions());
+        var timeline = new SceneObject("Eye").Add<Timeline>();
+        timeline.Tracks = [new() { Target = timeline.Owner, Keys = [new(), new() { Time = 1, Position = Vector3.UnitX }] }];
+        foreach (var seconds in (float[])[0.5f, 2, 0.5f])
+        {
+            timeline.Play();
+            Assert.Equal(0, timeline.Owner.Position.X);
+            app.Run(seconds);
+            timeline.Stop();
+            Assert.InRange(timeline.Owner.Position.X, 0.4f, 1);
+        }
+    }
 }
