@@ -116,6 +116,61 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void AMotionIsRestartedWithItsDelayOrWithoutIt()
+    {
+        var motion = Animate.LocalX(piece, 4, 1).Delay(1);
+        app.Run(3);
+        foreach (var withDelay in (bool[])[true, false])
+        {
+            motion.Restart(withDelay);
+            app.Run(0.5f);
+            Assert.Equal(withDelay, piece.LocalPosition.X == 0);
+        }
+    }
+
+    [Fact]
+    public void WhatShakesGoesToBothSidesOfItsPlace()
+    {
+        piece.LocalAngles = new Vector3(0, 0, 90);
+        Animate.Shake(piece, degrees: 10, swings: 2);
+        var angles = new List<float>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            app.Frames();
+            angles.Add(piece.LocalAngles.Z);
+        }
+
+        Assert.Equal((80, 100), (MathF.Round(angles.Min()), MathF.Round(angles.Max())));
+    }
+
+    [Theory]
+    [InlineData(TurnMode.Shortest, 0, 330, 345, 330)]
+    [InlineData(TurnMode.Through, 0, 330, 247.5, 330)]
+    [InlineData(TurnMode.By, 20, 40, 50, 60)]
+    public void ATurnTakesItsWay(TurnMode mode, float start, float angle, float halfway, float end)
+    {
+        piece.LocalAngles = new Vector3(0, start, 0);
+        Animate.Turn(piece, new Vector3(0, angle, 0), 1, mode);
+        app.Run(0.5f);
+        Assert.Equal(halfway, piece.LocalAngles.Y, 10f);
+        app.Run(0.6f);
+        Assert.Equal(end, piece.LocalAngles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void SizesNumbersAndSwitchesCanBeMovedByName()
+    {
+        var grid = piece.Add<GridLayout>();
+        AnimatedValue.Find(piece, "size")!.Write(new Vector4(30, 20, 0, 0));
+        AnimatedValue.Find(piece, "GridLayout.Columns")!.Write(new Vector4(2.6f));
+        AnimatedValue.Find(piece, "GridLayout.Stretch")!.Write(Vector4.One);
+        Assert.Equal((new Vector2(30, 20), 3, true), (grid.Rect!.SizeDelta, grid.Columns, grid.Stretch));
+        Assert.Null(AnimatedValue.Find(piece, "GridLayout.Rows"));
+        AnimatedValue.Find(piece, "active")!.Write(default);
+        Assert.False(piece.ActiveSelf);
+    }
+
+    [Fact]
     public void ATweenBeginsAtTheSamePlaceWheneverItIsShown()
     {
         piece.SetActive(false);
