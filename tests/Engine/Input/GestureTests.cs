@@ -71,6 +71,18 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(reports, viewer.Taps);
     }
 
+    [Fact]
+    public void ADoubleTapMeansOnePlace()
+    {
+        viewer.Owner.Add<TapRecogniser>().Taps = 2;
+        foreach (var (x, taps) in new[] { (100, 0), (300, 0), (300, 1) })
+        {
+            stage.Hand.Press(new Vector2(x, 100));
+            stage.Hand.Release();
+            Assert.Equal(taps, viewer.Taps);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -54,6 +54,31 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void AHiddenFieldTakesNoKeysAndIsAtRestWhenItIsBack()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("a");
+        input.Owner.SetActive(false);
+        stage.Hand.Type("b");
+        input.Owner.SetActive(true);
+        stage.Hand.Type("c");
+        Assert.Equal(("a", false), (input.Text, input.IsEditing));
+        stage.Hand.Click("Field");
+        stage.Hand.Type("d");
+        Assert.Contains("d", input.Text);
+    }
+
+    [Fact]
+    public void ThePlayerGoesOnBehindWhatCodeHasWritten()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("5");
+        input.Text = "50";
+        stage.Hand.Type("0");
+        Assert.Equal("500", input.Text);
+    }
+
+    [Fact]
     public void TabGoesToTheNextFieldAndTheBackKeyEnds()
     {
         var next = stage.Add<Image>("Next", 400, 60).Owner.Add<InputField>();

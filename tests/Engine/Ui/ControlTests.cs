@@ -89,6 +89,53 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["tap", "tick", "tap"], heard);
     }
 
+    [Fact]
+    public void AButtonIsPressedOnlyWhileTheFingerIsOnIt()
+    {
+        var button = stage.Add<Image>("Button").Owner.Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        stage.Hand.Press("Button");
+        foreach (var (way, isDown) in new[] { (0, true), (200, false), (0, true), (200, false) })
+        {
+            stage.Hand.MoveTo(new Vector2(360 + way, 640));
+            stage.App.Run(0.2f);
+            Assert.Equal(isDown, button.Owner.LocalScale.X < 1);
+            Assert.Equal(isDown ? button.PressedTint : Color.White, button.Get<Image>()!.CurrentMesh().Vertices[0].Color);
+        }
+
+        stage.Hand.Release();
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void HiddenTabsMayBeSetAnewAndThoseThatLeftAGroupStayOn()
+    {
+        var groups = new[] { stage.Add<ToggleGroup>("Old"), stage.Add<ToggleGroup>("New") };
+        var tabs = Array.ConvertAll(["First", "Second"], name => stage.Add<Image>(name, below: groups[0].Owner).Owner.Add<Toggle>());
+        tabs[0].IsOn = true;
+        tabs[0].IsOn = false;
+        Assert.True(tabs[0].IsOn);
+        tabs[0].Group = groups[1];
+        tabs[1].IsOn = true;
+        Assert.True(tabs[0].IsOn);
+        groups[0].Owner.SetActive(false);
+        tabs[1].IsOn = false;
+        Assert.False(tabs[1].IsOn);
+    }
+
+    [Fact]
+    public void ASliderThatIsSwitchedOffStaysAlsoInTheHand()
+    {
+        var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
+        stage.Hand.Press(new Vector2(360, 640));
+        slider.Interactable = false;
+        stage.Hand.MoveBy(new Vector2(100, 0));
+        stage.Hand.Release();
+        stage.Hand.Press(new Vector2(260, 640));
+        Assert.Equal(0.5f, slider.Value);
+    }
+
     [Theory]
     [InlineData(FillFrom.Left, 0.25f, 2)]
     [InlineData(FillFrom.Right, 0.25f, 8)]
