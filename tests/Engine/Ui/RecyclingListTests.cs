@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brenvale.Engine.Tests.Ui;
 
 public sealed class RecyclingListTests : IDisposable, IListRows
@@ -74,6 +76,24 @@ public sealed class RecyclingListTests : IDisposable, IListRows
             stage.App.Run(0.3f);
             Assert.Equal(end, list.Offset);
         }
+    }
+
+    [Fact]
+    public void AMoveEndsWhatRollsOrGlides()
+    {
+        var view = list.Owner.Get<ScrollView>()!;
+        list.Content.Pivot = list.Content.AnchorMin = list.Content.AnchorMax = new Vector2(0.5f, 1);
+        view.Content = list.Content;
+        list.ScrollTo(9000, 0.5f);
+        stage.App.Run(0.1f);
+        list.MoveTo(10);
+        stage.App.Run(0.6f);
+        Assert.Equal(1000, list.Offset);
+        view.Velocity = new Vector2(0, 3000);
+        stage.App.Frames();
+        list.Offset = 500;
+        stage.App.Run(0.3f);
+        Assert.Equal(500, list.Offset);
     }
 
     [Fact]

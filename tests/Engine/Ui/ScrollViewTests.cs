@@ -61,6 +61,62 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void AFastListIsStoppedByATapTheWheelOrCode()
+    {
+        var view = AddList("List", 9000);
+        var clicks = 0;
+        view.Content!.Owner.Add<Button>().Clicked.Add(() => clicks++);
+        foreach (var stop in (Action[])[Tap, () => stage.Hand.Wheel("List", -1), () => view.VerticalPosition = 0.5f])
+        {
+            view.Velocity = new Vector2(0, 2000);
+            stage.App.Frames();
+            stop();
+            Assert.Equal(0, view.Velocity.Y);
+        }
+
+        Assert.Equal(0, clicks);
+        stage.App.Run(1);
+        Tap();
+        Assert.Equal(1, clicks);
+
+        void Tap()
+        {
+            stage.Hand.Press(new Vector2(360, 640));
+            stage.Hand.Release();
+        }
+    }
+
+    [Fact]
+    public void AStiffListNeverLeavesItsEnds()
+    {
+        var view = AddList("List", 1500);
+        view.IsElastic = false;
+        stage.Hand.Press("List");
+        foreach (var (way, end) in new[] { (-400, 1), (1200, 0) })
+        {
+            stage.Hand.MoveBy(new Vector2(0, way), 0.2f);
+            Assert.Equal(end, view.VerticalPosition);
+        }
+
+        stage.Hand.Release();
+        for (view.Velocity = new Vector2(0, -9000); view.Velocity.Y < 0; stage.App.Frames()) Assert.InRange(view.VerticalPosition, 0, 1);
+        Assert.Equal(1, view.VerticalPosition);
+    }
+
+    [Fact]
+    public void APressBesideTheHandleOfABarBringsItsMiddleThere()
+    {
+        var view = AddList("List", 2000);
+        var bar = stage.Add<Image>("Bar", 320, 0, 20, 1000).Owner.Add<ScrollBar>();
+        (bar.From, bar.Handle) = (FillFrom.Bottom, stage.Add<Image>("Handle", below: bar.Owner).Rect);
+        view.VerticalBar = bar;
+        stage.App.Frames();
+        stage.Hand.Press(new Vector2(680, 140 + 400));
+        stage.App.Frames();
+        Assert.Equal(0.3f, view.VerticalPosition, 2);
+    }
+
+    [Fact]
     public void CodeMayMoveOrSwapTheContent()
     {
         var view = AddList("List", 3000);
