@@ -117,6 +117,18 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateThatWasReleasedWhileSomebodyKeepsItFollowsTheLanguage()
+    {
+        content.App.Get<Translations>().Source = new Words { [7] = "Yes" };
+        content.Make("""<object><Lamp label="#7"/></object>""");
+        var template = Resources.Load<SceneObject>("prefab/Sample")!;
+        for (var i = 0; i < 20; i++) Resources.UnloadUnused();
+        content.App.Get<Translations>().Source = new Words { [7] = "Ja" };
+        Assert.Equal("Ja", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
+        GC.KeepAlive(template);
+    }
+
+    [Fact]
     public void WhatAFileGetsWrongIsNamedWithItsLineAndTheRestStands()
     {
         var root = content.Make("""

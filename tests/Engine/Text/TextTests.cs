@@ -158,6 +158,15 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void ALongWordIsNotCutButMakesItsTextSmaller()
+    {
+        var text = stage.Add<Text>("Text", 100, 200);
+        (text.SmallestSize, text.LargestSize, text.BestFit) = (4, 60, true);
+        text.Text = "Congratulations to you";
+        Assert.Contains("Congratulations", text.ShownLines);
+    }
+
+    [Fact]
     public void ABoxHugsAShortTextAndBreaksALongOne()
     {
         var text = stage.Add<Text>("Text", 300, 60);
@@ -238,19 +247,21 @@ public sealed class TextTests : IDisposable
     }
 
     /// <summary>Larger letters would take long to draw, smaller ones would be blurred.</summary>
-    [Theory]
-    [InlineData(10)]
-    [InlineData(60)]
-    public void ATextInSpaceIsAsFineAsTheCameraSeesIt(float distance)
+    [Fact]
+    public void ATextInSpaceIsAsFineAsTheCameraSeesItAlsoWhenThatComesCloser()
     {
-        var camera = new SceneObject("Camera") { LocalPosition = new Vector3(0, 0, -distance) }.Add<Camera>();
+        var camera = new SceneObject("Camera").Add<Camera>();
         var text = new SceneObject("Flag").Add<WorldText>();
         (text.Text, text.FontSize) = ("H", 250);
-        var mesh = text.CurrentMesh(camera);
-        var (low, high) = (mesh.Vertices.MinBy(corner => corner.Position.Y), mesh.Vertices.MaxBy(corner => corner.Position.Y));
-        var pixels = MathF.Abs(high.Uv.Y - low.Uv.Y) * mesh.Parts[0].Texture!.Height;
-        var seen = camera.WorldToScreen(high.Position).Y - camera.WorldToScreen(low.Position).Y;
-        Assert.InRange(pixels / seen, 0.9f, 2.1f);
+        foreach (var distance in (float[])[60, 10])
+        {
+            camera.Owner.LocalPosition = new Vector3(0, 0, -distance);
+            var mesh = text.CurrentMesh(camera);
+            var (low, high) = (mesh.Vertices.MinBy(corner => corner.Position.Y), mesh.Vertices.MaxBy(corner => corner.Position.Y));
+            var pixels = MathF.Abs(high.Uv.Y - low.Uv.Y) * mesh.Parts[0].Texture!.Height;
+            var seen = camera.WorldToScreen(high.Position).Y - camera.WorldToScreen(low.Position).Y;
+            Assert.InRange(pixels / seen, 0.9f, 2.1f);
+        }
     }
 
     [Fact]
@@ -380,6 +391,14 @@ public sealed class TextTests : IDisposable
         var text = stage.Add<Text>("Text", 300, 100);
         (text.Text, text.Outline) = ("<color=#00000000>H 🎉</color>", new TextOutline { Width = 2 });
         Assert.All(text.CurrentMesh().Vertices, corner => Assert.Equal(0, corner.Color.A));
+    }
+
+    [Fact]
+    public void TheEdgeAndTheShadowFadeWithTheirText()
+    {
+        var text = stage.Add<Text>("Text", 300, 100);
+        (text.Text, text.Outline, text.Alpha) = ("H", new TextOutline { Width = 4 }, 0.5f);
+        Assert.Equal([0.5f, 0.5f, 0.5f], text.CurrentMesh().Vertices.Chunk(4).Select(glyph => glyph[0].Color.A));
     }
 
     [Fact]
