@@ -107,6 +107,23 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void ConfettiHasAllItsColoursAndPicturesAndIsSeenFromEverySide()
+    {
+        var effect = NewEffect();
+        (effect.Burst, effect.Tumble) = (100, Vector2.One);
+        effect.Colors = [new Color(1, 0, 0), new Color(0, 0, 1)];
+        effect.Sprites = [new Sprite(new Texture(8, 8)), new Sprite(new Texture(8, 8))];
+        effect.Play();
+        var mesh = effect.CurrentMesh(new SceneObject("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>());
+
+        var corners = mesh.Vertices;
+        Assert.Equal(2, corners.Select(corner => corner.Color.R > corner.Color.B).Distinct().Count());
+        Assert.Equal(2, mesh.Parts.Select(part => part.Texture).Distinct().Count());
+        for (var i = 0; i < corners.Count; i += 4)
+            Assert.InRange(Vector3.Distance(corners[i].Position, corners[i + 1].Position) / effect.PictureSize.X, 0.1f, 1.01f);
+    }
+
+    [Fact]
     public void InACanvasNothingLeavesThePicture()
     {
         var effect = NewEffect(new SceneObject("Canvas").Add<Canvas>().Owner);

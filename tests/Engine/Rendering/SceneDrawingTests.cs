@@ -35,6 +35,7 @@ public sealed class SceneDrawingTests : IDisposable
             () => table.Camera.Owner.LocalPosition = new Vector3(0, 0, -12),
             () => table.Camera.Background = new Color(0, 1, 0),
             () => other.Mesh = Shapes.Box(new Vector3(2)),
+            () => table.App.Screen.Resize(900, 1280),
         ];
         foreach (var change in changes)
         {
@@ -79,6 +80,7 @@ public sealed class SceneDrawingTests : IDisposable
         first.Values = new ShaderValues { Color = new Color(0, 1, 0) };
         table.Draw();
         Assert.Equal([new Vector4(0, 1, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
+        first.Material!.Color = new Color(0, 0, 1);
         Assert.Equal(Color.White, shared.Color);
     }
 
@@ -138,6 +140,22 @@ public sealed class SceneDrawingTests : IDisposable
         blind.Mask = 0;
         table.Draw();
         Assert.Equal([second, table.Camera, UiCamera.Current], watcher.Seen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATouchMeetsWhatACameraShowsInItsPartOfTheWindow(bool isOrthographic)
+    {
+        var (camera, place) = (table.Camera, new Vector3(1, 2, 3));
+        (camera.IsOrthographic, camera.Viewport) = (isOrthographic, new Box2(0.5f, 0.25f, 0.5f, 0.5f));
+        var middle = camera.WorldToScreen(Vector3.Zero);
+        Assert.Equal((540, 640, 10), (MathF.Round(middle.X), MathF.Round(middle.Y), MathF.Round(middle.Z)));
+
+        var seen = camera.WorldToScreen(place);
+        Assert.True(Vector3.Distance(place, camera.ScreenToWorld(seen)) < 0.01f);
+        var sight = camera.ScreenRay(new Vector2(seen.X, seen.Y));
+        Assert.True(Vector3.Distance(place, sight.At(Vector3.Dot(place - sight.Origin, sight.Direction))) < 0.01f);
     }
 
     [Fact]
