@@ -43,6 +43,22 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void ALongAnswerTellsHowMuchOfItIsThere()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        using var request = WebRequest.Get($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/").Send();
+        app.RunUntil(server.Pending);
+        using var client = server.AcceptTcpClient();
+        Assert.NotEqual(0, client.GetStream().Read(new byte[4096]));
+        client.GetStream().Write("HTTP/1.1 200 OK\r\nContent-Length: 4\r\nConnection: close\r\n\r\nha"u8);
+        app.RunUntil(() => request.Progress == 0.5f);
+        client.GetStream().Write("lf"u8);
+        app.RunUntil(() => request.IsDone);
+        Assert.Equal((1, "half"), (request.Progress, request.Text));
+    }
+
+    [Fact]
     public void InLockstepEvenSlowWorkHasEndedByTheNextFrame()
     {
         app.Get<Lockstep>().IsOn = true;
@@ -52,6 +68,23 @@ public sealed class WebTests : IDisposable
 
         app.Frames();
         Assert.True(work.IsCompleted && request.IsDone);
+    }
+
+    /// <summary>The player reads the reason.</summary>
+    [Theory]
+    [InlineData(0.05f, "Request timeout")]
+    [InlineData(60, "Request aborted")]
+    public void ARequestThatIsNotAnsweredSaysWhetherItWasGivenUp(float patience, string error)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        using var request = WebRequest.Get($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/");
+        request.TimeoutSeconds = patience;
+        request.Send();
+        app.RunUntil(server.Pending);
+        if (patience > 1) request.Abort();
+        app.RunUntil(() => request.IsDone);
+        Assert.Equal(error, request.Error);
     }
 
     [Fact]
