@@ -71,6 +71,21 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
+    public async Task AModelThatWasBuiltBeforeCanBeSkippedAndScoresAsMuch()
+    {
+        var ada = await LogInWithCharacter();
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Skip());
+        await Start(ada, Sky, 1);
+        var built = (await Finish(ada, Sky, WeakResult)).data!.score;
+        Assert.Equal(0, await Skip());
+        var score = (await Finish(ada, Sky, report => report.upSuperCombo = 0)).data!.score;
+        Assert.InRange(score, built, built * 1.02);
+
+        async Task<int> Skip() =>
+            (await ada.Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Sky, 1, 1, []))).code;
+    }
+
+    [Fact]
     public async Task ANewMonthPaysWhatWasLeftInAnAttributeTower()
     {
         var ada = await LogInWithCharacter();

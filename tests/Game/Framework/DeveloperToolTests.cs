@@ -82,7 +82,7 @@ public sealed class DeveloperToolTests : IDisposable
         new SceneObject("BuyBtn", new SceneObject("Frame", panel));
         ControlPathTool.Compose<Shop>(panel, "ShopPanel");
         Assert.Contains(app.Log.Lines, line => line.Text.Contains("BuyBtn = Owner.FindChild(\"Frame/BuyBtn\");"));
-        Assert.Contains(app.Log.Lines, line => line.Text.EndsWith("没有被添加的成员变量: Title"));
+        Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.EndsWith("没有被添加的成员变量: Title"));
     }
 
     private sealed class Options

@@ -216,6 +216,23 @@ public sealed class TypedMessageTests : IDisposable
     }
 
     [Fact]
+    public void AChangeThatWaitsForItsTurnIsNotSentForAnotherAccount()
+    {
+        var (data, heard) = (UserDataManager.Instance, new List<NetFailure>());
+        data.SwitchAccount();
+        for (var change = 1; change <= 2; change++)
+            NetWorkManager.Instance.Send<Basket>(
+                NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, null, reply => heard.Add(reply.Failure), SendOptions.Silent);
+        data.UserInfoData = new(data.UserInfoData!) { ["userId"] = 8 };
+        data.SwitchAccount();
+
+        server.Say(200, "{}");
+        game.App.RunUntil(() => heard.Count > 1);
+        Assert.Equal([NetFailure.Connection, NetFailure.NotLoggedIn], heard);
+        Assert.Single(server.HeadersOf(NetWorkManager.Instance.GetApiByMessageId(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG)));
+    }
+
+    [Fact]
     public void ThePlayerCountsAsLoadedOnceThatRequestIsOver()
     {
         server.Say(502, "");

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Garden;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Profile;
 using Brenvale.Game.SecondWorld;
 
@@ -40,6 +41,16 @@ public sealed class NextLoginTests : IDisposable
         player.SetUnlockState(isNew, false);
         game.Restart();
         Assert.True(PlayerDataManager.Instance.GetIsUnlocked(isNew));
+    }
+
+    [Fact]
+    public void ACharacterOfAPackStaysThePlayers()
+    {
+        var characters = CharacterDataManager.Instance;
+        var given = characters.AllCharacterDatas.First(character => character.IsOpen() && !character.IsUnlocked()).Id;
+        characters.UnlockCharacterById(given);
+        game.Restart();
+        Assert.True(CharacterDataManager.Instance.GetCharacterDataById(given)!.IsUnlocked());
     }
 
     private static List<float> GardenHelp() => [.. Enumerable.Range(1, 5).SelectMany(property =>
