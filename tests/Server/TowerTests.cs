@@ -245,6 +245,8 @@ public sealed class TowerTests : ServerTest
     public async Task ForgedResultsAreRefused()
     {
         var ada = await LogInWithCharacter();
+        await ada.Add(Prop, 1);
+        Assert.NotEqual(0, await Start(ada, Sky, 1, Prop));
         await Start(ada, Sky, 1);
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.superCombo = 10_000)).code);
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.fightList = [1, 1])).code);

@@ -24,6 +24,15 @@ public sealed class CharacterRecordTests : CharacterTest
     }
 
     [Fact]
+    public void APieceTellsWhoseItIs()
+    {
+        var owner = Characters.GetCharacterByPieceType(GoodsType.BEERGRIL_First_Piece)!.GetName();
+        Assert.Equal(
+            $"Collect them to unlock {owner}, and to widen {owner}'s knowledge.",
+            GoodItemsManager.Instance.GetGoodsDescription(GoodsType.BEERGRIL_First_Piece));
+    }
+
+    [Fact]
     public void OnlyOpenAndOwnedCharactersHaveDots()
     {
         foreach (var type in Enum.GetValues<GoodsType>()) Player.SetGoods(type, 10_000);

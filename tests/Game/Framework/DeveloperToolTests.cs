@@ -23,6 +23,27 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
+    public void TheConsoleKeepsAValueWhenAnotherIsImpossible()
+    {
+        var options = new Options { Kind = LogLevel.Error };
+        DebugConsole.Open(options);
+        var hand = new Hand(app);
+        hand.Click("Tab");
+        hand.Click("Kind/Value");
+        hand.Type("loud");
+        hand.Click("Start");
+        Assert.Equal((LogLevel.Error, "Error"), (options.Kind, app.World.Find("Kind")!.GetBelow<InputField>()!.Text));
+        Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Warning && line.Text.StartsWith("Kind: Write one of"));
+    }
+
+    [Fact]
+    public void TheLogOfMessagesShowsNoToken()
+    {
+        NetLog.Sent("login", """{"accessToken": "secret","name":"Ada"}""");
+        Assert.EndsWith("""{"accessToken": "***","name":"Ada"}""", app.Log.Lines[^1].Text);
+    }
+
+    [Fact]
     public void OneRecordingMeasuresFiveSecondsOfFrames()
     {
         ProfilerUtils.BeginRecord();
@@ -88,6 +109,8 @@ public sealed class DeveloperToolTests : IDisposable
     private sealed class Options
     {
         public int Level { get; set; }
+
+        public LogLevel Kind { get; set; }
 
         public int Starts { get; private set; }
 

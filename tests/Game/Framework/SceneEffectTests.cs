@@ -98,9 +98,17 @@ public sealed class SceneEffectTests : IDisposable
         Assert.Equal(new Vector3(2), item.Position);
 
         marker.FollowTimes = -1;
+        marker.BeginFollow(tab, 0.5f);
+        app.Run(0.2f);
+        tab.LocalPosition = new Vector3(4);
+        app.Run(0.2f);
+        Assert.Equal(new Vector3(4), item.Position);
+
         marker.BeginFollow(tab, -1);
         app.Run(5);
-        Assert.Equal(new Vector3(3), item.Position);
+        tab.LocalPosition = new Vector3(5);
+        app.Frames(2);
+        Assert.Equal(new Vector3(5), item.Position);
     }
 
     [Fact]

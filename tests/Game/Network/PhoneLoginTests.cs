@@ -72,6 +72,27 @@ public sealed class PhoneLoginTests : IDisposable
         Assert.Equal(4, game.Store.GetInt("curLoginType", 0, KeyStore.Device));
     }
 
+    [Fact]
+    public void ARefusedCodeTellsWhy()
+    {
+        game.App.Get<LocalServer>().Start();
+        Begin(game, "Ada");
+        var (login, told) = (LoginManager.Instance, new List<string>());
+        login.CodeFailed.Add(told.Add);
+        login.LoginFailed.Add(told.Add);
+        login.SMSGetVerifyCode(Phone);
+        game.App.RunUntil(() => game.Question != "");
+        game.Answer();
+
+        login.SMSGetVerifyCode(Phone);
+        game.App.RunUntil(() => told.Count == 1);
+        login.SMSLoginWithVerifyCode(Phone, "");
+        game.App.RunUntil(() => told.Count == 2);
+        login.SMSGetVerifyCode("1");
+        game.App.RunUntil(() => told.Count == 3);
+        Assert.Equal(new[] { TextId.PhoneCodeTooSoon, TextId.PhoneCodeWrong, TextId.PhoneCodeFailed }.Select(Texts.Get), told);
+    }
+
     private static void Begin(NetworkGame game, string name)
     {
         game.App.MakeCurrent();

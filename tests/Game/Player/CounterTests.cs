@@ -73,7 +73,9 @@ public sealed class CounterTests : SmallWorld
     public void RestoringFullAccessUnlocksItsLevelsAndKeepsTheStoredList()
     {
         Store.SetString("unLockDiamondLevelIds", "60_x");
+        var coins = Player.GetGoods(GoodsType.Coin);
         Player.UpdateFullAccessData(isRestore: true);
+        Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
         Assert.True(Player.GetIsUnlocked((PuzzleName)22, false) && Player.GetIsUnlocked((PuzzleName)60));
         Assert.Equal("60_x", Player.GetUnlockDiamondLevelIds());
     }

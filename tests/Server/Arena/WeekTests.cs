@@ -69,8 +69,7 @@ public sealed class WeekTests : ArenaServerTest
     [Fact]
     public async Task TheWinnerGetsAFrameDiamondsAndLikes()
     {
-        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.05 }, { "name": "Omar", "progress": 0.05 }] }""");
-        Write("rules/Arena.json", RulesWith("\"best\": 65", "\"best\": 0").Replace("\"worst\": 45", "\"worst\": 0"));
+        LetResidentsLose();
         var ada = await LogInWithTeam();
         await FightAll(ada);
         Assert.Equal(0, (await Read(ada)).currentRank);
@@ -92,6 +91,25 @@ public sealed class WeekTests : ArenaServerTest
 
         Task<MessageDataTemplate<ArenaLikeData>> Like(long user) =>
             ada.Send<ArenaLikeData>(NetMessageId.ARENA_LIKE, new ArenaLikeReqData($"{user}"));
+    }
+
+    [Fact]
+    public async Task EachWonWeekBringsAnotherFrameAndALikeCountsOnce()
+    {
+        LetResidentsLose();
+        var ada = await LogInWithTeam();
+        for (var week = 1; week <= 2; week++)
+        {
+            await FightAll(ada);
+            GoTo(day: 7 * week, hour: 1);
+            Assert.Equal(0, await TakeReward(ada));
+            Assert.Equal((1, week - 1), (await ada.Count(501), await ada.Count(502)));
+        }
+
+        GoTo(day: 20, hour: 1);
+        var likes = (await Read(ada)).totalLike;
+        Assert.NotEqual(0, likes);
+        Assert.Equal(likes, (await Read(ada)).totalLike);
     }
 
     /// <param name="isTaken">The player takes the reward while the clock is ahead, not when the week has really ended.</param>
@@ -237,6 +255,12 @@ public sealed class WeekTests : ArenaServerTest
 
     private static string RulesWith(string old, string replacement) =>
         File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Rules", "Arena.json")).Replace(old, replacement);
+
+    private void LetResidentsLose()
+    {
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.05 }, { "name": "Omar", "progress": 0.05 }] }""");
+        Write("rules/Arena.json", RulesWith("\"best\": 65", "\"best\": 0").Replace("\"worst\": 45", "\"worst\": 0"));
+    }
 
     private void GoTo(int day, int hour) => Clock.Now = new DateTimeOffset(2024, 3, 4, hour, 0, 0, TimeSpan.Zero).AddDays(day);
 }
