@@ -11,9 +11,13 @@ public abstract class PlayRecordTest
     private const string Folder = "Game/Records/Play";
 
     /// <summary>The folders of the ways to play a story.</summary>
-    private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/", Data = "Data/", Flights = "Flights/";
+    private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/";
 
     private const string Separator = "; ", Unchanged = "as usual";
+
+    /// <summary>The folders for single lines of the usual way, with the names of these.</summary>
+    private static readonly Dictionary<string, string[]> lineFolders =
+        new() { ["Data/"] = Story.DataLines, ["Flights/"] = [Story.Flights], ["Counters/"] = [Story.Counters] };
 
     private protected static TheoryData<string> StoriesOf(params IEnumerable<string> folders) =>
     [
@@ -32,8 +36,9 @@ public abstract class PlayRecordTest
     private protected static void Check(string story)
     {
         var steps = StepsOf(story);
-        var records = new[] { Usual, Owners, SecondTime, Data, Flights }.Select(kind => (Kind: kind, File: FileOf($"{kind}{story}")))
-            .Where(record => record.File.Exists).ToDictionary(record => record.Kind, record => record.File);
+        var records = new[] { Usual, Owners, SecondTime }.Concat(lineFolders.Keys)
+            .Select(kind => (Kind: kind, File: FileOf($"{kind}{story}"))).Where(record => record.File.Exists)
+            .ToDictionary(record => record.Kind, record => record.File);
         var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(steps, run, [.. records.Keys])).ToList();
         if (!RecordFile.IsWriting) RecordFile.Compare([.. records.Select(record => (record.Value, runs[0][record.Key]))]);
         else foreach (var (kind, file) in records) file.Write([.. runs.Select(run => run[kind])]);
@@ -46,8 +51,8 @@ public abstract class PlayRecordTest
     {
         var (usual, again) = kinds.Contains(SecondTime) ? Story.PlayTwice(steps, run) : (Story.Play(steps, run), null);
         Dictionary<string, IReadOnlyDictionary<string, string>> seen = new() { [Usual] = PageLinesOf(usual) };
-        if (kinds.Contains(Data)) seen[Data] = DifferencesOf(LinesOf(usual, Story.DataLines), seen[Usual]);
-        if (kinds.Contains(Flights)) seen[Flights] = DifferencesOf(LinesOf(usual, Story.Flights), seen[Usual]);
+        foreach (var folder in lineFolders.Keys.Intersect(kinds))
+            seen[folder] = DifferencesOf(LinesOf(usual, lineFolders[folder]), seen[Usual]);
         if (again is not null) seen[SecondTime] = DifferencesOf(PageLinesOf(again), usual);
         if (kinds.Contains(Owners)) seen[Owners] = DifferencesOf(PageLinesOf(Story.Play(steps, run, ownsAll: true)), usual);
         return seen;
@@ -55,7 +60,7 @@ public abstract class PlayRecordTest
 
     /// <summary>All that has no record of its own.</summary>
     private static Dictionary<string, string> PageLinesOf(IReadOnlyDictionary<string, string> seen) =>
-        seen.Except(LinesOf(seen, [.. Story.DataLines, Story.Flights])).ToDictionary();
+        seen.Except(LinesOf(seen, [.. lineFolders.Values.SelectMany(names => names)])).ToDictionary();
 
     private static Dictionary<string, string> LinesOf(IReadOnlyDictionary<string, string> seen, params string[] names) =>
         seen.Where(line => line.Key.Split("\n  ") is [_, var name] && names.Contains(name)).ToDictionary();

@@ -31,8 +31,8 @@ internal sealed partial class Story : IDisposable
     /// <summary>The lines below a step that tell what no player sees.</summary>
     public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores];
 
-    /// <summary>The line that tells what flies to its counter.</summary>
-    public const string Flights = "flights";
+    /// <summary>The lines that tell what flies to its counter, and to which.</summary>
+    public const string Flights = "flights", Counters = "counters";
 
     private const string Stores = "stores";
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
@@ -185,6 +185,7 @@ internal sealed partial class Story : IDisposable
         ("ads", new AdView().Update),
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
+        (Counters, new CounterView(Game.App).Update),
         (Flights, new FlightView(Game.App).Update),
         .. isDetailed
             ? [("finished", new FinishedView(Game.App).Update), ("pauses", new PauseView(Game.App).Update)]
