@@ -138,12 +138,30 @@ public sealed class SecondWorldScreenTests : IDisposable
     }
 
     [Fact]
+    public void AFloorIsBuiltByHandAfterOneThatWasSkipped()
+    {
+        World.IsAutoOperate = true;
+        game.Open(GameState.TowerCharacterChoicePanel);
+        game.App.Run(1);
+        Hand.Click("Card1");
+        Hand.Click("btnOKObj");
+        Assert.False(World.IsAutoOperate);
+    }
+
+    [Fact]
     public void TheWheelPaysWhatItShowsAndAsksBeforeItIsGivenUp()
     {
         game.Open(GameState.SecondWorldTurnTablePanel);
         Hand.Click("btnStart");
         game.App.Run(9);
         Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
+
+        // Exactly the price is enough.
+        var price = World.Wheel.consumeRewardList[0];
+        Purse.Set((GoodsType)price.itemId, price.itemNum);
+        Hand.Click("btnStart");
+        game.App.Run(9);
+        Assert.Equal(2, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
 
         Hand.Click("closeBtn");
         Hand.Click("CancelBtnObj");

@@ -57,7 +57,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         if (IsBusy) return;
         if (state.buttonType == TurntableButton.Free) Spin(VideoPayment.None);
         else if (Cost is not { } cost) return;
-        else if (PlayerDataManager.Instance.GetGoods((GoodsType)cost.itemId) >= cost.itemNum) Spin(VideoPayment.None);
+        else if (PlayerDataManager.Instance.CanPay((GoodsType)cost.itemId, cost.itemNum)) Spin(VideoPayment.None);
         else if (cost.itemId == (int)GoodsType.Coin) Payment.OfferCoinExchange(onExchanged: OnStartClick);
         else UserClassifyManager.Instance.ShowBuyDiamondDialog(
             cost.itemNum, buySuccessCallBack: OnStartClick, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
