@@ -1,4 +1,5 @@
 using Brenvale.Desktop;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
@@ -8,7 +9,7 @@ namespace Brenvale.Game.Tests.Pages;
 /// <summary>An open page shows at once what changes elsewhere: the same as when it is opened anew.</summary>
 public sealed class OpenPageTests
 {
-    private const string Goods = "goods", MonthCard = "month card", NewDay = "new day";
+    private const string Goods = "goods", MonthCard = "month card", NewDay = "new day", Language = "language";
 
     /// <summary>So long a page takes to load a new day.</summary>
     private const float Loading = 5;
@@ -54,6 +55,18 @@ public sealed class OpenPageTests
         }));
     }
 
+    /// <summary>The player can open the settings over them.</summary>
+    [Fact]
+    public void HomeScreensFollowTheLanguage()
+    {
+        using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
+        var walk = new ReturnWalk(game, PreparedPlayers.Open);
+        var panels = PanelTable.All.Where(panel => panel.State == GameState.FunctionEnterPanel
+            || Resources.Load<SceneObject>(panel.Template)!.FindDeep("SettingBtn") is not null).Select(panel => panel.State).ToList();
+        Assert.NotEmpty(panels);
+        AssertUpToDate(panels.SelectMany(panel => FindOutdated(game, walk, $"{panel}", panel, Language)));
+    }
+
     private static void AssertUpToDate(IEnumerable<string> outdated)
     {
         var faults = string.Join('\n', outdated);
@@ -88,6 +101,9 @@ public sealed class OpenPageTests
             case MonthCard:
                 new StoredDate("MonthCardEndTimeStamp").Set(TimeManager.Now.AddDays(-1));
                 return VipDataManager.Instance.BuyMonthCardSuccess;
+            case Language:
+                LanguageManager.Instance.ChooseLanguage(LanguageType.English);
+                return () => LanguageManager.Instance.ChooseLanguage(LanguageType.French);
             default:
                 return () =>
                 {

@@ -102,12 +102,16 @@ internal sealed class ReturnWalk(TestGame game, Action<GameState> open)
     {
         // A lucky wheel shows its prize when it has stopped.
         game.Settle(TurnTableManager.Instance.IsRolling ? Spinning : Resting);
-        for (var i = 0; i < MostDialogs && Ui.GetCurrentStateWithoutNotices() != panel && Ui.IsShown(panel); i++)
+        for (var i = 0; i < MostDialogs && !IsInFront(panel) && Ui.IsShown(panel); i++)
         {
             game.Hand.Key(Key.Back);
             game.Settle(Answering);
         }
 
-        return Ui.GetCurrentStateWithoutNotices() == panel;
+        return IsInFront(panel);
     }
+
+    /// <summary>The entrances at home belong to my world.</summary>
+    private static bool IsInFront(GameState panel) =>
+        Ui.GetCurrentStateWithoutNotices() == panel || (panel == GameState.MyWorld && Ui.IsMyWorldOnTop());
 }
