@@ -182,7 +182,7 @@ public sealed class BattleTests : ArenaTest
     }
 
     [Fact]
-    public void WhoCanBuyNoMoreTicketsIsToldWhy()
+    public void WhoCanBuyNoMoreTicketsIsToldWhyAndMayUseTheLastOne()
     {
         var counts = Arena.Season!.arenaResource!;
         var (open, all) = (Arena.CanBuyTicketCount(), Arena.BuyTicketMaxCount());
@@ -200,6 +200,9 @@ public sealed class BattleTests : ArenaTest
             Hand.Key(Key.Back);
             Game.App.Run(1);
         }
+
+        counts.challengeTimeLeft = 1;
+        FindOpponent();
     }
 
     [Fact]

@@ -16,4 +16,13 @@ public sealed class NewRankTests : ArenaTest
         Assert.True(result.tierUpgradeId > 0);
         GoodsCheck.CompareWithServer(Game.App);
     }
+
+    [Fact]
+    public void TheFirstHundredPlacesHavePrizesOfTheirOwn()
+    {
+        int[] placesBefore = [0, 2, 3, 49, 50, 99, 100];
+        Assert.Equal(
+            [-5, -3, -2, -2, -1, -1, 1],
+            placesBefore.Select(place => Arena.ComputeTierRewardIdByRankAndHonorScore(place, score: 0)));
+    }
 }

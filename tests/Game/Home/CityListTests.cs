@@ -181,6 +181,12 @@ public sealed class CityListTests : HomeTest
         Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
         new HomeDebugOptions().MeetNextCityConditions();
         Own(GoodsType.Photo, 45);
+        foreach (var tickets in new[] { 0, 1 })
+        {
+            Player.CurrentTheTicketCount = tickets;
+            Player.LevelLocksChanged.Raise();
+            Assert.Equal(tickets == 1, Panel<NextCityEntrance>(GameState.MainUI).RedPointObj.ActiveSelf);
+        }
 
         Click("NextCityEnter", LockedLevel.ToString(), "unlockBtn", "YesButton");
         Settle(4);
@@ -298,6 +304,15 @@ public sealed class CityListTests : HomeTest
 
         Assert.Equal("1/2", CityList.Get<CityCounters>()!.TheTicketNum.Text);
         Assert.Equal(30, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void WhoHasBoughtAllTicketsOfTheDayIsToldSo()
+    {
+        Player.CurrentBuyTickCount = Player.MaxCanBuyTheTicketCount;
+        Game.Open(GameState.TicketsRunOuDialog);
+        Click("YesBtn");
+        Assert.Contains(Texts.Get(TextId.TicketsSoldOut), DialogText);
     }
 
     /// <param name="diamonds">Enough for a ticket, or too few.</param>
