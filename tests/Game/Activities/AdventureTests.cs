@@ -85,6 +85,8 @@ public sealed class AdventureTests : ActivityTest
     public void APreviewOfAllFloorsChangesNothing()
     {
         Open(OverallActivityType.Adventure);
+        var cells = Tab.Owner.GetAllBelow<AdventureDiceItem>(withInactive: true);
+        for (var position = 0; position < Tab.Cells.Count; position++) Tab.AdventureDicePanelSc.TakeEvent(position);
         for (var i = 0; i < Board.FloorCount; i++)
         {
             Tab.PreviewNextFloor();
@@ -92,10 +94,34 @@ public sealed class AdventureTests : ActivityTest
         }
 
         Assert.Equal(1, Tab.Floor);
+        Assert.All(cells, cell => Assert.Equal(default, cell.SubItemImg.Owner.LocalPosition));
         Tab.PreviewNextFloor();
         Settle(3);
         Click(Roll);
         Assert.Equal((1, 3), (Tab.Floor, Board.FreeRolls));
+    }
+
+    [Fact]
+    public void TheLastDiceIsRolledBeforeAnyIsSoldAndTheDotGoesWithTheLastFullBox()
+    {
+        Open(OverallActivityType.Adventure);
+        while (Board.FreeRolls > 0)
+        {
+            Board.Roll(_ => { });
+            Settle();
+        }
+
+        Assert.True(Board.IsShowRedPoint());
+        var full = Board.Latest!.allGiftList.Find(box => box.state == AdventureGiftStatus.CanExchange)!;
+        Board.TakeGift(full.id, isForCoins: false, _ => { });
+        Settle();
+        Assert.False(Board.IsShowRedPoint());
+
+        Own(GoodsType.Adventure_Dice, 1);
+        Own(GoodsType.Adventure_Red_Dice, 1);
+        Assert.Equal((true, false), (Tab.RedDiceBadge.ActiveSelf, Tab.AddRedDiceImg.ActiveSelf));
+        Click(Roll);
+        Assert.False(Ui.IsOpenPanel(GameState.AdventureBuyDicePanel));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -205,6 +206,19 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Open(isWorldTour: false);
         Click("CompleteMask/RankList");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel));
+    }
+
+    [Fact]
+    public void TheLastModelThatCardsHaveWonLeadsToTheFinishedPage()
+    {
+        Open(isWorldTour: false);
+        Tower.WinAll();
+        HomeUi.Open<StairPrize>(GameState.ClimbTowerDiversifiedRewardPanel, UIGroup.SECOND)!.Show(
+            Player.LevelsOf((Kit)Tower.GetLevelKitId()).First());
+        Settle(1);
+        Game.Hand.Key(Key.Back);
+        Settle(1);
+        Assert.True(Game.Hand.Sight.CanTouch("CompleteMask/RankList"));
     }
 
     [Fact]

@@ -25,6 +25,28 @@ public sealed class CombosTests : ActivityTest
     private static ComBosPuzzleManager Play => ComBosPuzzleManager.Instance;
 
     [Fact]
+    public void ThePageTellsHowManyRunsAreLeftForTheModelAndForDiamonds()
+    {
+        Own(GoodsType.Diamond, 1000);
+        Open(OverallActivityType.CombosPop);
+        FinishRun();
+        FinishRun();
+        foreach (var goods in new[] { GoodsType.COMBOS_Like, GoodsType.COMBOS_Heart, GoodsType.COMBOS_Star }) Own(goods, 300);
+        for (var bought = 0; bought < 2; bought++)
+        {
+            CombosPopManager.Instance.Query(_ => { });
+            Settle(3);
+            var page = Panel<CombosPopPanel>(GameState.OverallActivtyBar);
+            Assert.Equal(Texts.Get(TextId.CombosRunsToGo, 2 - bought), page.GoalText.Text);
+            var most = State.diamondBuyLeftTimesMax;
+            Click("ChallengeDiamondBtn");
+            Assert.Contains(Texts.Get(TextId.PlaysLeftToday, most - bought, most), DialogText);
+            Click("CancelBtnObj");
+            FinishRun();
+        }
+    }
+
+    [Fact]
     public void ALostResultIsSentAgainAndItsGiftCountsAfterTheRound()
     {
         Own(GoodsType.Coin, 1000);
@@ -227,6 +249,16 @@ public sealed class CombosTests : ActivityTest
         Settle(2);
         Assert.Equal((0, 50), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+
+    /// <summary>Pays for a run and ends it at once, without a level.</summary>
+    private void FinishRun()
+    {
+        var combos = CombosPopManager.Instance;
+        combos.DrawRun(_ => combos.Enter(_ => combos.SendResult(new())));
+        Settle();
+        combos.TakeGift(CombosGiftType.None, _ => { });
+        Settle();
     }
 
     private void StartRun()

@@ -27,6 +27,7 @@ public sealed class FestivalTests : ActivityTest
             Settle();
         }
 
+        ClickRefused("GetBtn");
         Click("GetBtn");
         Settle(2);
         Click("Shade", "receiveBtnObj");
@@ -97,6 +98,7 @@ public sealed class FestivalTests : ActivityTest
         Player.UnlockKitLevelByKit(Kit.VikingSettlement);
         Settle();
         Click("Anniversary1TabObj");
+        ClickRefused("Task10/receiveBtn");
         Game.Hand.Click("Task10/receiveBtn");
         Settle(3);
         Assert.Equal(diamonds + 20, Player.GetGoods(GoodsType.Diamond));
@@ -161,7 +163,9 @@ public sealed class FestivalTests : ActivityTest
         Settle();
         Festival.LoadDataFromServer();
         Settle();
-        Click("Anniversary1TabObj", "Diamonds/ReceiveAllBtn");
+        Click("Anniversary1TabObj");
+        ClickRefused("Diamonds/ReceiveAllBtn");
+        Click("Diamonds/ReceiveAllBtn");
         Settle(2);
         Click("Shade");
         Assert.True(Player.GetIsUnlocked(PuzzleName.LanternFestivalRiverBoat));
@@ -202,5 +206,12 @@ public sealed class FestivalTests : ActivityTest
         var spent = Festival.Data.diamondCostTotal;
         Own(GoodsType.Diamond, 0);
         Assert.Equal(spent, Festival.Data.diamondCostTotal);
+    }
+
+    /// <summary>The server refuses it this time, and the player reads why.</summary>
+    private void ClickRefused(string button)
+    {
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(button);
+        Click("YesBtnObj");
     }
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -30,7 +31,8 @@ public sealed class AnniversaryTests : ActivityTest
         Settle();
         Game.Hand.Wheel("ArenaTrack(Clone)", 12);
         Settle();
-        Click("Point24/ReceiveBtn");
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("Point24/ReceiveBtn");
+        Click("YesBtnObj", "Point24/ReceiveBtn");
         Assert.True(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
         Assert.True(Player.GetIsUnlocked((PuzzleName)8144));
         Assert.Equal(AnniverTaskStatus.Exchanged, ArenaManager.Instance.GetAnniverTaskDataByMaxNum(24)?.taskStatus);

@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>Panels of events in states that take long to reach in the game.</summary>
+public sealed class EventPanelTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void EachFurtherBombOfARideCostsMore()
+    {
+        foreach (var (times, price) in new[] { "10", "20", "40", "60", "80" }.Index())
+        {
+            FortuneKeys.Relives.Value = times;
+            stage.Panels.ShowUI(GameState.FortuneReliveDialog);
+            stage.App.Frames(2);
+            Assert.Equal(price, stage.Read(GameState.FortuneReliveDialog, "DiamondTxt"));
+            stage.Panels.HideUI(GameState.FortuneReliveDialog);
+        }
+    }
+
+    [Fact]
+    public void ChampionshipBoxesAreOpenedOneAfterTheOther()
+    {
+        const GameState panel = GameState.ChampionshipsBoxRewardPanel;
+        var closed = 0;
+        List<CBagItem> material = [new() { itemId = (int)GoodsType.Championships__Material1, itemNum = 2 }];
+        var won = new ChampionshipBoxes([new(1, material), new(2, material)], () => closed++);
+        stage.Panels.ShowUIWithInputData(panel, UIGroup.SECOND, won);
+        stage.App.Run(0.5f);
+        var boxes = stage.Panels.GetObjByGameState(panel)!.Get<ChampionshipsBoxRewardPanel>()!;
+        foreach (var left in new[] { "2", "1" })
+        {
+            Assert.Equal(left, boxes.LeftText.Text);
+            stage.Hand.Click("Box");
+            Assert.Equal(boxes.Closed, boxes.Box.Sprite);
+            stage.App.Run(1);
+            Assert.Equal(boxes.Open, boxes.Box.Sprite);
+        }
+
+        stage.App.Run(2);
+        Assert.Equal("×4", Assert.Single(boxes.Summary.GetAllBelow<CommonRewardInfoItem>()).RewardNumText.Text);
+        stage.Hand.Click("ConfirmBtn");
+        Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(panel), closed));
+    }
+}

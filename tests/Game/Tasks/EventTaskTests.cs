@@ -1,0 +1,65 @@
+using Brenvale.Game.Activities.AdventureBoard;
+using Brenvale.Game.Activities.ComboChallenge;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Tasks;
+
+/// <summary>Events count for their daily tasks at once, long before the server's list is asked for again.</summary>
+public sealed class EventTaskTests : ActivityTest
+{
+    private static readonly (DailyTaskNewType Task, ActivityOpenStateType Event, FunctionIdType Function, Action Play)[] events =
+    [
+        (DailyTaskNewType.JoinGacha, ActivityOpenStateType.Gacha, FunctionIdType.Gacha, Draw),
+        (DailyTaskNewType.JoinDailyGacha, ActivityOpenStateType.DailyGacha, FunctionIdType.Gacha,
+            () => DailyGachaManager.Instance.Draw(DrawType.Free, false, _ => { })),
+        (DailyTaskNewType.JoinCombos, ActivityOpenStateType.CombosPop, FunctionIdType.Combos,
+            () => CombosPopManager.Instance.DrawRun(_ => CombosPopManager.Instance.Enter(_ => { }))),
+        (DailyTaskNewType.JoinAdventure, ActivityOpenStateType.Adventure, FunctionIdType.Adventure, Roll),
+    ];
+
+    /// <summary>The server must know enough finished levels, too.</summary>
+    public EventTaskTests()
+        : base(PlayerStage.Rich)
+    {
+    }
+
+    private static DailyTaskManager Tasks => DailyTaskManager.Instance;
+
+    [Fact]
+    public void TheLastPlayThatATaskAsksForLightsTheDot()
+    {
+        foreach (var (task, activity, function, play) in events)
+        {
+            Unlock(function);
+            StartRound(activity);
+            Tasks.RequestLists();
+            Settle();
+            var needed = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans().Find(row => row.TaskType == (int)task)!;
+            for (var played = 0; played < needed.TaskConditionNum; played++)
+            {
+                Assert.Equal((task, played, false), (task, played, Tasks.CanShowRedPoint()));
+                play();
+                Settle();
+            }
+
+            Assert.Equal((task, true), (task, Tasks.CanShowRedPoint()));
+        }
+    }
+
+    private static void Draw()
+    {
+        var gacha = GachaManager.Instance;
+        gacha.Load(() => gacha.MakeWish((Kit)gacha.KitIds[0], () => gacha.Draw(DrawType.Free, false, () => { })));
+    }
+
+    /// <summary>The moves that an event of the board gives don't count.</summary>
+    private static void Roll() => AdventureManager.Instance.Roll(reply =>
+    {
+        if (reply.Data is { costType: AdventureRollCost.Event }) Roll();
+    });
+}
