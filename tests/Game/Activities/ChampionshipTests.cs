@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -86,6 +87,27 @@ public sealed class ChampionshipTests : ActivityTest
         ChampionshipRewards.ShowVisit(visit, () => { });
         Settle();
         Assert.False(Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).TipsText.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void WhoHadNoPlaceStillReadsTheOwnPointsOfTheLastPeriod()
+    {
+        Open();
+        Championships.Data!.preScore = 1234;
+        List<ChampionshipsRank> others = [new() { id = 5, rank = 1, name = "Oliver", score = 2000 }];
+        Ui.ShowUIWithInputData(GameState.ChampionshipsLastRankPanel, UIGroup.SECOND, others);
+        Settle();
+        var points = Texts.Labelled(TextId.HonorPoints, 1234);
+        Assert.Contains(Ui.GetObjByGameState(GameState.ChampionshipsLastRankPanel)!.GetAllBelow<Text>(), text => text.Text == points);
+    }
+
+    [Fact]
+    public void OnlyTheFirstTwentyPlacesAreReportedByNumber()
+    {
+        foreach (var place in new[] { 1, 20, 21, 0 })
+            ChampionshipReports.PlaceClaimed(new() { preRankDays = 4, preRoomId = 9, preRank = place });
+        var reports = KitsTest.EventsOf(Game.App).Where(line => line.Contains("championship_rank_rewards"));
+        Assert.Equal(["1", "20", "-1", "-1"], reports.Select(line => line.Split("number=")[1]));
     }
 
     /// <summary>The device slept with the page open, through the end and the pause.</summary>

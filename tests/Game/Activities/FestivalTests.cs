@@ -37,7 +37,11 @@ public sealed class FestivalTests : ActivityTest
         Click("FestivalSelfChosePanel/CloseBtn", "BackBtn", "FestivalEnter");
         Settle(2);
         var pieces = Player.GetGoods(GoodsType.ALICE_First_Piece);
-        Click("FestivalSelfChosePanel/Item(Clone)", "receiveBtnObj");
+        var choices = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel).Owner;
+        Game.Hand.Click(choices.GetAllBelow<FestivalSelfChoseItem>()[1].Owner);
+        Click("FestivalSelfChosePanel/Item(Clone)");
+        Assert.Single(choices.GetAllBelow<FestivalSelfChoseItem>(), choice => choice.HasSelectedObj.ActiveSelf);
+        Click("receiveBtnObj");
         Settle(2);
         Assert.Equal((0, pieces + 5), (Player.GetGoods(GoodsType.Piece_Random_Bag1), Player.GetGoods(GoodsType.ALICE_First_Piece)));
         Click("Shade");

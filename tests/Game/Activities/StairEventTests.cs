@@ -180,6 +180,9 @@ public sealed class StairEventTests : ActivityTest
         }
 
         Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Engine.Button>()!.Interactable);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        stairs.FreshTicketByDate();
+        Assert.Equal((300, true, 0), (stairs.GetHadKeyCount(), stairs.CanEarnKeys, stairs.GetTodayBuyTicketCount()));
     }
 
     [Fact]

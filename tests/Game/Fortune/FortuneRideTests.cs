@@ -115,6 +115,27 @@ public sealed class FortuneRideTests : ActivityTest
     }
 
     [Fact]
+    public void AMemberBeginsEachDayWithTwoRidesAndWaitsAfterTheSecond()
+    {
+        KitSettings.Channel = "cnArm";
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Tower.ReceiveVipPackage();
+        foreach (var (free, vip, left) in new[] { (2, 0, (2, 0)), (0, 0, (1, 1)), (0, 1, (1, 1)), (1, 0, (1, 1)) })
+        {
+            (FortuneKeys.FreeTickets.Value, FortuneKeys.VipTickets.Value) = (free, vip);
+            SkipTo(TimeManager.Now.AddDays(1));
+            Tower.ResetDataFromServer();
+            Settle();
+            Assert.Equal(left, (Tower.GetFreeTickets(), Tower.GetVipTickets()));
+        }
+
+        Tower.CostFreeTicket(1);
+        Assert.Null(Tower.GetRecoverFreeTicketCountDown());
+        Tower.CostVipTicket(1);
+        Assert.NotNull(Tower.GetRecoverFreeTicketCountDown());
+    }
+
+    [Fact]
     public void ANewDayThatBeginsWithoutTheServerTopsUpTheFreeRidesOnceItAnswers()
     {
         Tower.CostFreeTicket(9);

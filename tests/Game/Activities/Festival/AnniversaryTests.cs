@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -105,6 +106,20 @@ public sealed class AnniversaryTests : ActivityTest
         Click("YesBtnObj");
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
         Assert.Empty(Anniversary.KitIds);
+    }
+
+    [Fact]
+    public void MoreDaysAreSoldOnlyToWhomSomethingIsLeftToWin()
+    {
+        SkipTo(Anniversary.EndDate.AddHours(1));
+        Assert.True(Anniversary.IsCanBuyDelay());
+
+        var (marks, festival) = (Anniversary.Data.arenaTokenTasks, FestivalManager.Instance.Data);
+        Anniversary.Data.arenaTokenTasks = marks.ConvertAll(mark => mark with { taskStatus = AnniverTaskStatus.Exchanged });
+        festival.totalConsumeTaskList =
+            festival.totalConsumeTaskList.ConvertAll(target => target with { taskStatus = FestivalTaskStatus.Exchanged });
+        festival.surplusSumList = [];
+        Assert.Equal((false, true), (Anniversary.IsCanBuyDelay(), Anniversary.IsReallyEnd()));
     }
 
     [Fact]

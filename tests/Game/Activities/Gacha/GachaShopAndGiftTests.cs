@@ -73,6 +73,8 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("GiftBtn", "GachaGiftPanel/HelpBtn", "GachaGiftHelpPanel/OkBtn", "Gift5");
         var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
         Assert.True(track.GiftboxTipObj.ActiveSelf);
+        Click("Gift5");
+        Assert.False(track.GiftboxTipObj.ActiveSelf);
 
         var flowers = Player.GetGoods(GoodsType.Flow_Cultural);
         Click("Gift2", "GachaGiftGotRewardDialogPanel/Shade", "Gift2");
