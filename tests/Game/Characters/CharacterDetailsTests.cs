@@ -153,6 +153,43 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
+    public void ATradedPieceIsPresentedAlsoAfterALostReply()
+    {
+        Own(CharacterEnum.ALICE);
+        Give(GoodsType.UniversalPiece_CZ, 1);
+        Game.Open(GameState.CharactorUnivPieceExchangeDialog);
+        Settle();
+        NetWorkManager.Instance.LostReplyId = NetMessageId.UNIV_PIECE_EXCHANGE_PIECE;
+        Click("FirstRow/exchangeBtn");
+        Confirm();
+        Assert.Equal(GameState.CommonRewardInfoPanel, Ui.GetCurrentState());
+        Assert.Equal(1, Record(CharacterEnum.ALICE).GetHadPieceCount());
+    }
+
+    [Fact]
+    public void TheHeartRestsOnceTheFirstFavouriteWasChosen()
+    {
+        Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
+        OpenDetails(CharacterEnum.LILI);
+        var heart = Find<CharacterFavouriteButton>().NoFavouriteSign;
+        Assert.True(Pulses());
+        Click("FavouriteBtn", "m_MoveRightObj");
+        Settle(1);
+        Assert.True(heart.IsActive);
+        Assert.False(Pulses());
+
+        bool Pulses()
+        {
+            var sizes = Enumerable.Range(0, 130).Select(_ =>
+            {
+                Game.App.Run(0.1f);
+                return heart.LocalScale.X;
+            });
+            return sizes.Distinct().Count() > 1;
+        }
+    }
+
+    [Fact]
     public void TheSecondFormOfANewCharacterHasADotUntilItWasLookedAt()
     {
         Own(CharacterEnum.ALICE);

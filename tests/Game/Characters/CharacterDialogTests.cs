@@ -78,6 +78,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
 
         Assert.False(Ui.IsOpenPanel(GameState.CharactorReturnPieceDialog));
         Assert.Equal(1, triggered);
+        Assert.Equal((0, 0), (guide.PieceItemList.Count, guide.AstrologyItemList.Count)); // Else it would greet again.
     }
 
     [Fact]

@@ -85,6 +85,40 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
+    public void ANewCardTwinklesUntilThePlayerHasLookedAtTheCharacter()
+    {
+        var dusty = Record(CharacterEnum.COWBOY);
+        Give(dusty.GetPieceGoodsType(), dusty.FirstLevelSliceCount);
+        OpenGallery();
+        TapCard(CharacterEnum.COWBOY);
+        Click("UnlockBtn");
+        WatchReveal();
+        Assert.True(IsTwinkling());
+        Ui.HideUI(GameState.SaleGiftDialog);
+        TapCard(CharacterEnum.COWBOY);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Settle();
+        Click("CharacterDetailsPanel/CloseBtn");
+        WaitFor(GameState.CharactorsPanel);
+        Assert.False(IsTwinkling());
+
+        bool IsTwinkling() => CardOf(CharacterEnum.COWBOY).Get<CharacterCardView>()!.Ps.ActiveSelf;
+    }
+
+    [Fact]
+    public void WhoHadTheFirstCharacterBeforeHerGuideGetsItsGiftOnce()
+    {
+        Own(CharacterEnum.LILI);
+        Ui.ShowCharactersPanelByEnterType();
+        Settle();
+        Click("CharactorGuidePanel/ConfirmBtn");
+        Ui.HideUI(GameState.CharactorsPanel);
+        Ui.ShowCharactersPanelByEnterType();
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.CharactorGuidePanel));
+    }
+
+    [Fact]
     public void WithoutANetworkTheGalleryOffersARetry()
     {
         Game.App.Get<Device>().IsCutOff = true;

@@ -11,7 +11,7 @@ public sealed class CharacterPetTests : CharacterScreenTest
     [Fact]
     public void TocksOwnerGetsThePiecesAndIsLedToTheKittenWhichThenStandsBesideHim()
     {
-        Own(CharacterEnum.PNC);
+        Own(CharacterEnum.PNC, CharacterEnum.LILI);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, false);
         CharacterShowManager.Instance.ShowCharacter(CharacterEnum.PNC);
         WaitFor(GameState.PetReceivePiecePanel);
@@ -25,6 +25,9 @@ public sealed class CharacterPetTests : CharacterScreenTest
         Settle();
         Assert.Equal((false, true, 0), (IsShown("PetBtnObj"), IsShown("PNCM(Clone)"), Kitten.PieceCount));
         Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.Pet));
+        Click("m_MoveRightObj");
+        Settle(1);
+        Assert.False(IsShown("PNCM(Clone)"));
     }
 
     private void FollowGuide()

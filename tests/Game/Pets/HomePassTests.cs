@@ -94,6 +94,15 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
+    public void WhatTheFinishedPassHasBroughtStandsOnTheIsland()
+    {
+        OpenPass();
+        Pass.OpenDetails();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetHomeOperatorUI), seconds: 20);
+        Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
     public void APlansWayLeadsFromTheSmallHouseToThePassOnce()
     {
         EnterHouse();

@@ -5,6 +5,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
@@ -73,17 +74,21 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         PlayerDataManager.Instance.AddGoods(GoodsType.Home_Furniture_Bamboo, 1);
         Home.SetDecorateGuideFinished();
-        var box = new GetPetHomeRadBoxResData { awardList = [new() { itemId = (int)GoodsType.Home_Furniture_Bamboo, itemNum = 1 }] };
-        var reply = JsonSerializer.Serialize(new MessageDataTemplate<GetPetHomeRadBoxResData> { data = box }, WireJson.Options);
-        using (new LossyProxy(Game.App, "randomGift", status: HttpStatusCode.OK, body: reply))
-        {
-            Ui.ShowUI(GameState.PetHomeGetBoxPanel);
-            Settle();
-            Click("CoinBtn");
-        }
-
+        OpenBoxWith(GoodsType.Home_Furniture_Bamboo);
         Click("PetHomeLevelRewardPanel/inLevelBtnObj", "PlaceBtnObj");
         Assert.Equal(GoodsType.Home_Furniture_Bamboo, (Scene.Selected!.Model as DecorateBagData)!.Goods);
+    }
+
+    [Fact]
+    public void APlanAndCoinsFromABoxAreNewAndReported()
+    {
+        const GoodsType wellPlan = (GoodsType)3403;
+        Enter();
+        OpenBoxWith(GoodsType.Coin, wellPlan);
+        Assert.True(Ui.IsOpenPanel(GameState.PetHomeBoxRewardPanel));
+        var well = GoodItemsManager.Instance.GetHouseModelIdByGoodsType(wellPlan);
+        Assert.True(SmallHouseManager.Instance.GetHouseModelDataById(well)!.HaveNewTag);
+        Assert.Contains(KitsTest.EventsOf(Game.App), line => line.Contains("Coins_product type=60 number=1", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -145,6 +150,18 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         Click("TopContentObj/BackBtn");
         Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
+    }
+
+    private void OpenBoxWith(params GoodsType[] found)
+    {
+        var box = new GetPetHomeRadBoxResData { awardList = [.. found.Select(goods => new CBagItem { itemId = (int)goods, itemNum = 1 })] };
+        var reply = JsonSerializer.Serialize(new MessageDataTemplate<GetPetHomeRadBoxResData> { data = box }, WireJson.Options);
+        using (new LossyProxy(Game.App, "randomGift", status: HttpStatusCode.OK, body: reply))
+        {
+            Ui.ShowUI(GameState.PetHomeGetBoxPanel);
+            Settle();
+            Click("CoinBtn");
+        }
     }
 
     private void Enter()

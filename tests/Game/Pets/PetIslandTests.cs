@@ -83,6 +83,21 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void APetThatMovesToAnEmptiedPlaceSearchesTomorrow()
+    {
+        var (before, after) = (HomeWith(0), HomeWith(Hamster, type: PetHomeUpdatePetStateReq.Invite));
+        foreach (var home in new[] { before, after }) home.petPointList[0].rewardTime = -1;
+        Home.Adopt(before);
+        Ui.ShowUI(GameState.PetListPanel);
+        Run();
+        var rows = game.App.World.FindComponent<PetListPanel>()!.Content.GetAllBelow<PetListItem>();
+        Assert.All(rows, row => Assert.False(row.InviteDot.ActiveSelf));
+        using (Answer("updatePetState", after)) Click("CangShu/InviteBtn");
+        var words = Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(text => text.Text);
+        Assert.Contains(Texts.Get(TextId.PetSearchesTomorrow), words);
+    }
+
+    [Fact]
     public void ANewLevelIsCelebratedBeforeAPetIsLedElsewhere()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomePetPoint, false);

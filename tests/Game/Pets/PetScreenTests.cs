@@ -116,6 +116,29 @@ public sealed class PetScreenTests : IDisposable
         Assert.Equal(PetEnum.PNCM, PetShowManager.Instance.CurrentPet);
     }
 
+    [Fact]
+    public void APetThatIsWonElsewhereLeadsBackToMyWorld()
+    {
+        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetGetTipsPanel), seconds: 30);
+        Run(1);
+        Click("PetGetTipsPanel/Background");
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld), seconds: 30);
+    }
+
+    [Fact]
+    public void WithoutANetworkThePlayerStaysWhereThePetWasChosen()
+    {
+        game.Open(GameState.PetListPanel);
+        game.App.Get<Device>().IsCutOff = true;
+        Click("CangShu/GiftBtn");
+        Run(1);
+        Click("CommonDialog/YesBtnObj");
+        game.App.Get<Device>().IsCutOff = false;
+        Click("CangShu/GiftBtn");
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetDetailsPanel), seconds: 20);
+    }
+
     /// <summary>As the daily task and the travel diary do, which don't return.</summary>
     [Fact]
     public void TheShowcaseOpensWithItsControlsWhenAllScreensCloseForIt()

@@ -121,6 +121,33 @@ public sealed class SmallHouseTests : HomeTest
         Assert.Equal(20, House.Data.Room!.totalSpace);
     }
 
+    [Theory]
+    [InlineData(3401, HouseBtnTypeEnum.Ground)]
+    [InlineData(3403, HouseBtnTypeEnum.Build)]
+    public void AWonPlanLeadsOnceToItsTab(int plan, HouseBtnTypeEnum tab)
+    {
+        var reward = new PetHomeLevelRewardData(PetHomeLevelRewardType.HousePape, plan);
+        Ui.ShowUIWithInputData(GameState.PetHomeLevelRewardPanel, UIGroup.SECOND, reward);
+        Settle();
+        Click("PetHomeLevelRewardPanel/inLevelBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.SmallHouseChoicePanel), seconds: 20);
+        Settle();
+        var tabs = Panel<SmallHouseChoicePanel>(GameState.SmallHouseChoicePanel).Tabs;
+        Assert.Equal((int)tab, tabs.FindIndex(toggle => toggle.IsOn));
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal(GameState.SmallHouseOperatorUI, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void AsLongAsTheIslandIsClosedTheWayBackLeadsHome()
+    {
+        Player.FirstWorldLevelCompleteCount = 1;
+        Enter();
+        Click("TopContentObj/BackBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld), seconds: 20);
+    }
+
     [Fact]
     public void AFullHouseTakesNothingMore()
     {
