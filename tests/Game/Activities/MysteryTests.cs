@@ -112,6 +112,20 @@ public sealed class MysteryTests : ActivityTest
         Assert.Equal(1, Done);
     }
 
+    [Theory]
+    [InlineData(GoodsType.Charactor_UpLevel, true)]
+    [InlineData(GoodsType.Charactor_UpStar, false)]
+    public void TheWayToMaterialOpensTheTabThatHasIt(GoodsType material, bool isForLevels)
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
+        Ui.ShowUIWithInputData(GameState.CharacterHowToGetNeedGoodsDialog, UIGroup.SECOND, material);
+        var ways = Panel<CharacterHowToGetNeedGoodsDialog>(GameState.CharacterHowToGetNeedGoodsDialog);
+        if (isForLevels) ways.OnGoToMysteryExp();
+        else ways.OnGoToMysteryStarUp();
+        Settle();
+        Assert.Equal(isForLevels, Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Owner.ActiveSelf);
+    }
+
     private void TakeResult()
     {
         Settle(3);

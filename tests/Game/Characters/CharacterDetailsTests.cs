@@ -123,6 +123,9 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Assert.Equal((2, 1), (LitStars(), LitLines()));
         Click("LevelUpTab", "StarRoadTab");
         Assert.Equal((2, 1), (LitStars(), LitLines()));
+        while (character.CurAstrology < character.MaxAstrology) Click("StarRoadBtn");
+        Settle(2.5f);
+        Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines())); // The last line closes the figure.
 
         int LitStars() => constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf);
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Characters;
 

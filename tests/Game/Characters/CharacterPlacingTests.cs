@@ -1,5 +1,4 @@
 using Brenvale.Game.Characters;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Characters;
 
@@ -33,6 +32,17 @@ public sealed class CharacterPlacingTests : CharacterScreenTest
         Assert.Equal((0, true), (starts, Ui.IsOpenPanel(page)));
         Start(level);
         Assert.Equal(1, starts);
+    }
+
+    [Fact]
+    public void WhoHasAllPiecesOfACharacterIsLedToItsCardInsteadOfTheDraw()
+    {
+        var character = Record(Links.GetCharacterOf(PuzzleName.CleopatraMainGate)!.Value);
+        Give(character.GetPieceGoodsType(), character.NeedMaxPieceCount);
+        Finish(PuzzleName.CleopatraMainGate);
+        Start(PuzzleName.CleopatraMainGate);
+        Click("ActionBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.CharactorsPanel));
     }
 
     private static void Finish(PuzzleName level)

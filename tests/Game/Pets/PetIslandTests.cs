@@ -161,6 +161,24 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void TheSwitchForVisitorsTurnsBackAfterARefusal()
+    {
+        Home.Adopt(HomeWith(Hamster));
+        Ui.ShowUI(GameState.PetHomeSettingPanel);
+        Run();
+        var visitors = game.App.World.FindComponent<PetHomeSettingPanel>()!.FunctionSwitch;
+        var before = visitors.IsOn;
+        using (Answer("setLookHome", HomeWith(Hamster), code: 7))
+        {
+            game.Hand.Click(visitors.Owner);
+            Run();
+        }
+
+        Assert.True(Ui.IsOpenPanel(GameState.CommonDialog));
+        Assert.Equal(before, visitors.IsOn);
+    }
+
+    [Fact]
     public void APetWalksToAllItsWayPointsAndStopsForATap()
     {
         var walker = new SceneObject("Place").Add<PetAIController>();

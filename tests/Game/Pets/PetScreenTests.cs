@@ -1,8 +1,11 @@
+using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -137,6 +140,20 @@ public sealed class PetScreenTests : IDisposable
         game.App.Get<Device>().IsCutOff = false;
         Click("CangShu/GiftBtn");
         game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetDetailsPanel), seconds: 20);
+    }
+
+    [Fact]
+    public void ARefusedPetTakesTheNextClick()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10);
+        Run(1);
+        Ui.ShowUIWithInputData(GameState.PetUnlockPanel, UIGroup.SECOND, PetEnum.PNCM);
+        Run(1);
+        using (new LossyProxy(game.App, "synthesisPet", status: HttpStatusCode.OK, body: $$"""{"code":{{PetCode.TooFewPieces}}}"""))
+            Click("PetUnlockPanel/UnlockBtn");
+        Click("CommonDialog/YesBtnObj");
+        Click("PetUnlockPanel/UnlockBtn");
+        Assert.True(Pets.GetPetDataByPetId(PetEnum.PNCM)!.IsUnlocked);
     }
 
     /// <summary>As the daily task and the travel diary do, which don't return.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -146,6 +147,20 @@ public sealed class SmallHouseTests : HomeTest
         Enter();
         Click("TopContentObj/BackBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld), seconds: 20);
+    }
+
+    [Fact]
+    public void APieceWhoseFilesCouldNotBeHadIsPlacedWithTheNextTry()
+    {
+        Furnish(Bench);
+        var files = AssetProvider.Instance.BundleStorage.Find("house_cottagecourtyards01_1")!;
+        DatabaseAssetBundle.DeleteBundle(files.Name);
+        files.CRC ^= 1;
+        Click("HouseModelItem(Clone)/UpBtnObj");
+        Assert.Equal((false, true), (Scene.IsEditing, Ui.IsOpenPanel(GameState.ToastPrefab)));
+        files.CRC ^= 1;
+        Click("HouseModelItem(Clone)/UpBtnObj");
+        Assert.True(Scene.IsEditing);
     }
 
     [Fact]
