@@ -52,6 +52,8 @@ public sealed class InputTests
         Assert.Equal(0.75f, scene.Find<Slider>("Volume").Value, 0.05f);
         Assert.Equal(0, scene.Find<ScrollView>("List").VerticalPosition);
         SeenPicture.Check("UsedControls");
+        scene.Play("click Field; key Control A; type \"Zoé 中\"");
+        Assert.Equal("Zoé 中", scene.Find<InputField>("Field").Text);
     }
 
     [Fact]

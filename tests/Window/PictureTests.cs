@@ -22,6 +22,15 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void AMirroredCardIsSeenBehindItsModelAndAfterAnother()
+    {
+        using var scene = new WindowScene("Cards");
+        scene.Root.FindDeep("Second")!.LocalScale = new Vector3(-1, 1, 1);
+        scene.ShowSteps();
+        SeenPicture.Check("Mirrored");
+    }
+
+    [Fact]
     public void AStillSceneIsDrawnAgainWhereSomethingAppears()
     {
         using var scene = new WindowScene("Still");

@@ -40,7 +40,9 @@ internal sealed class XMouse(App app, WindowHost window) : SystemMouse(app, wind
 
     private void Run(IReadOnlyCollection<string> command)
     {
-        using var process = Process.Start("xdotool", command);
+        // Without a language that has them, xdotool refuses letters beyond ASCII.
+        var start = new ProcessStartInfo("xdotool", command) { Environment = { ["LC_ALL"] = "C.UTF-8" } };
+        using var process = Process.Start(start)!;
         // Letters that the keyboard lacks are mapped to a key only for a moment, in which the window must read them.
         while (!process.WaitForExit(2)) Window.ReadEvents();
         if (process.ExitCode != 0) throw new InvalidOperationException($"xdotool {string.Join(' ', command)} failed.");

@@ -48,25 +48,30 @@ public sealed class SettingsTests : IDisposable
     [InlineData("cut in a long value")]
     [InlineData("one letter")]
     [InlineData("deleted")]
+    [InlineData("deleted but for its log")]
     public void ADamagedFileGivesWayToTheLastGoodCopy(string damage)
     {
         var file = Path.Combine(folder, "settings.db");
+        byte[] log;
         using (var app = Start())
         {
             for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
             app.Get<Settings>().Set("a", 1);
             app.Get<Settings>().Save();
             if (damage == "cut in a long value") app.Get<Settings>().Set("long", new string('x', 10_000));
+            log = File.ReadAllBytes(file + "-wal");
         }
 
         var bytes = File.ReadAllBytes(file);
         if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level499done"u8) + 9] ^= 1;
         File.WriteAllBytes(file, damage.StartsWith("cut", StringComparison.Ordinal) ? bytes[..^1000] : bytes);
-        if (damage == "deleted") File.Delete(file);
+        if (damage.StartsWith("deleted", StringComparison.Ordinal)) File.Delete(file);
+        if (damage == "deleted but for its log") File.WriteAllBytes(file + "-wal", log);
 
         using var next = Start();
         Assert.Equal((1, "done"), (next.Get<Settings>().GetInt("a"), next.Get<Settings>().GetText("level499")));
         Assert.Single(next.Log.Lines);
+        Assert.Equal(damage == "deleted but for its log", File.Exists(Path.Combine(folder, "damaged/1/settings.db-wal")));
     }
 
     [Theory]
