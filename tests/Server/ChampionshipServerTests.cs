@@ -180,6 +180,19 @@ public sealed class ChampionshipServerTests : DrawTest
     }
 
     [Fact]
+    public async Task APackBringsTheModelThatItWasSoldWithAlsoInTheNextPeriod()
+    {
+        var player = await LogInWithCharacter();
+        var sold = (await Visit(player)).champShipModel[^1].modelId;
+        await Purchase(player, SmallPack);
+        SkipDays(3);
+        var next = (await Visit(player)).champShipModel[^1].modelId;
+        Assert.Contains(
+            new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, sold, 1, 0),
+            (await Unpack(player, SmallPack, next)).champShipRewardList);
+    }
+
+    [Fact]
     public async Task TheModelToBeGotComesInTurnFromACityAKitAndTheNextCityOfTheSecondWorldAndAPackBringsEach()
     {
         const int CastleKeep = 45;

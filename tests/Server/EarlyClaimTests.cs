@@ -54,6 +54,18 @@ public sealed class EarlyClaimTests : DrawTest
         }
     }
 
+    [Fact]
+    public async Task OneAbsenceBringsOneReturnPack()
+    {
+        var player = await LogIn();
+        foreach (var (days, isPaid) in new[] { (0, false), (20, true), (1, false), (13, false), (14, true) })
+        {
+            SkipDays(days);
+            await player.Count(Coins);
+            Assert.Equal(isPaid, await Code(player, SYSTEM_RETURN_GIFT) == 0);
+        }
+    }
+
     private static Task<int> OpenBox(TestPlayer player) =>
         Code(player, PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(10, GetPetHomeRadBoxReq.Video));
 

@@ -108,6 +108,7 @@ public sealed class FestivalServerTests : DrawTest
     {
         var player = await LogIn();
         Assert.Equal((0, 300), (await Purchase(player, GreatCard), await player.Count(Diamonds)));
+        Assert.Equal(300, (await Read(player)).giftType[0].accumulativeDiamond);
         Assert.NotEqual(0, await Purchase(player, GreatCard));
         Assert.Equal((228, 251), (await ClaimCard(player, 4), await ClaimCard(player, 1)));
 

@@ -10,7 +10,7 @@ public sealed class InviteTests : ServerTest
     {
         Write("rules/Calendar.json", """{ "Invite": { "days": 3000, "pause": 10 } }""");
         Write("tables/InviteConfig_InviteConfigTaskData.bytes",
-            GoodsTests.Table([1, 1, "", 0, 2, 1, 0, "2,30", 0], [1001, 2, "", 0, 1, 1, 0, "2,500", 0]));
+            GoodsTests.Table([1, 1, "", 0, 2, 1, 0, "2,30", 0], [2, 1, "", 0, 4, 1, 10, "2,50", 0], [1001, 2, "", 0, 1, 1, 0, "2,500", 0]));
     }
 
     [Fact]
@@ -24,6 +24,17 @@ public sealed class InviteTests : ServerTest
         int[] codes = [await Claim(host, 1), await Claim(host, 1), await Claim(guest, 1001), await Claim(guest, 1001)];
         Assert.Equal([0, InviteCode.RewardTaken, 0, InviteCode.RewardTaken], codes);
         Assert.Equal((30, 500), (await host.Count(Coins), await guest.Count(Coins)));
+    }
+
+    [Fact]
+    public async Task AFriendsProgressIsRewardedFromTheNamedLevelOn()
+    {
+        var (host, guest) = (await LogIn(), await LogIn("the device of the second player"));
+        await Bind(guest, await CodeOf(host));
+        await guest.Store("levelCompleteStr", "9");
+        Assert.Equal(InviteCode.NotAllowed, await Claim(host, 2));
+        await guest.Store("levelCompleteStr", "10");
+        Assert.Equal((0, 50), (await Claim(host, 2), await host.Count(Coins)));
     }
 
     [Fact]

@@ -72,6 +72,21 @@ public sealed class PetHomeServerTests : ServerTest
     }
 
     [Fact]
+    public async Task AMovedPetLeavesItsFormerPlace()
+    {
+        var player = await AtHome();
+        for (var day = 0; day < 6; day++)
+        {
+            Clock.Now += TimeSpan.FromDays(1);
+            await Collect(player);
+        }
+
+        foreach (var area in new[] { 1, 2 }) await player.Send<UnlockAreaResData>(PETHOME_UNLOCK_AREA, new UnlockAreaReq(area));
+        await Move(player, PetHomeUpdatePetStateReq.Invite, place: 2);
+        Assert.Equal([0, Hamster], (await Open(player)).petPointList.Take(2).Select(place => place.petId));
+    }
+
+    [Fact]
     public async Task TokensRaiseTheLevelWhichBringsPlansRoomAndAttributes()
     {
         var player = await AtHome();
@@ -200,10 +215,10 @@ public sealed class PetHomeServerTests : ServerTest
     private static Task<MessageDataTemplate<EditDecorateData>> Decorate(TestPlayer player, string uuid, params int[] point) =>
         player.Send<EditDecorateData>(PETHOME_EDIT_DECORATE, new EditDecorateReq(FlowerTub, uuid, [.. point]));
 
-    /// <summary>A player whose hamster has just been on the first place at the start of a day, with nothing found yet.</summary>
-    private static Task Move(TestPlayer player, int type) =>
-        player.Send<PetHomeConfigResData>(PETHOME_UPDATE_PET, new PetHomeUpdatePetStateReq(type, Hamster, 1));
+    private static Task Move(TestPlayer player, int type, int place = 1) =>
+        player.Send<PetHomeConfigResData>(PETHOME_UPDATE_PET, new PetHomeUpdatePetStateReq(type, Hamster, place));
 
+    /// <summary>A player whose hamster has just been on the first place at the start of a day, with nothing found yet.</summary>
     private async Task<TestPlayer> AtHome()
     {
         var player = await LogIn();

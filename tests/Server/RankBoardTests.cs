@@ -85,6 +85,19 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
+    public async Task OthersSeeTheFrameOfAVipAsLongAsTheCardRuns()
+    {
+        var ada = await LogIn();
+        await ada.Store(ProfileKeys.Frame, "5");
+        await ada.Store(ProfileKeys.VipFrame, "2");
+        await ada.Store(ProfileKeys.MonthCardEnd, "2024,1,3,0,0,0");
+        await Report(ada, 1);
+        Assert.Equal("2", Assert.Single((await Rows(ada)).data!.rankList).playerIconBg);
+        Clock.Now += TimeSpan.FromDays(1.5);
+        Assert.Equal("5", Assert.Single((await Rows(ada)).data!.rankList).playerIconBg);
+    }
+
+    [Fact]
     public async Task TheFirstThreeShowDifferentHeadsAndCharactersAndWhoAsksTheOwn()
     {
         const int favourite = 2;

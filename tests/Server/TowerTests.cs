@@ -151,6 +151,8 @@ public sealed class TowerTests : ServerTest
     [Fact]
     public async Task TheEndOfARoundPaysWhatWaitedAndTheBadgeAndKeepsTheBestFloor()
     {
+        const int FirstPlace = 601030;
+        Write("rules/Residents.json", "{}");
         var ada = await LogInWithCharacter();
         await Start(ada, Sky, 1);
         await Finish(ada, Sky);
@@ -163,7 +165,7 @@ public sealed class TowerTests : ServerTest
             new OverAllActivityOpenStateReqData { actList = [new(7, (int)ActivityOpenStateType.Tower)] });
         Assert.Contains(states.data![0].changeItemList, item => item.itemId == Coin && item.itemNum == coins + 1000);
         Assert.Contains(states.data[0].payout, reward => reward is { typeId: Coin, typeValue: 1000 });
-        Assert.Contains(states.data[0].towerAchieveList, badge => badge.state == TowerAchievementState.CanReceive);
+        Assert.Contains(states.data[0].towerAchieveList, badge => badge is { achId: FirstPlace, state: TowerAchievementState.CanReceive });
         Assert.Equal((0, NetWorkErrorCode.GACHA_ACTIVITY_END), (await ada.Count(Token), await Start(ada, Sky, 1)));
         Assert.Equal(1, await ada.CountOnCard(AchievementCardType.TowerMaxLayer));
     }

@@ -45,5 +45,7 @@ public sealed class SharingTests : KitsTest
         Assert.Equal([true, true, false, false], results);
         Assert.All(Pictures, path => Assert.EndsWith(".jpg", path));
         Assert.Equal(2, Pictures.Length);
+        Assert.NotEqual("", SavedPictureNote.Take());
+        Assert.Equal("", SavedPictureNote.Take());
     }
 }

@@ -50,6 +50,17 @@ public sealed class RequestDialogTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnAnswerAsksComesBeforeTheNextQuestion()
+    {
+        RequestDialogs.Ask(News, () => RequestDialogs.Tell("Sure?"));
+        Ask();
+        stage.Hand.Click("YesBtnObj");
+        Assert.Equal("Sure?", Question);
+        stage.Hand.Click("YesBtnObj");
+        Assert.Equal(Texts.Get(TextId.RequestFailed), Question);
+    }
+
+    [Fact]
     public void AnotherLoginDropsThem()
     {
         Ask();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.Tests.Framework;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -7,7 +8,12 @@ public sealed class TimeManagerTests : IDisposable
 {
     private static readonly TimeSpan Exact = TimeSpan.FromMilliseconds(1);
     private readonly OddServer server = new();
-    private readonly App app = new();
+
+    /// <summary>Of a device whose day is eight hours ahead of the server's.</summary>
+    private readonly App app = new(new AppOptions
+    {
+        Calendar = new PlayerCalendar(new DateTime(2030, 5, 16), TimeZoneInfo.FindSystemTimeZoneById("Asia/Singapore")),
+    });
 
     public TimeManagerTests()
     {
@@ -15,7 +21,7 @@ public sealed class TimeManagerTests : IDisposable
         server.Say(200, "2030-05-17 10:30:00");
     }
 
-    private static DateTime Told => new DateTime(2030, 5, 17, 10, 30, 0, DateTimeKind.Utc).ToLocalTime();
+    private static DateTime Told => new(2030, 5, 17, 18, 30, 0);
 
     public void Dispose()
     {
@@ -60,16 +66,18 @@ public sealed class TimeManagerTests : IDisposable
     {
         new SceneObject("Time").Add<TimeManager>();
         app.Run(1.1f);
-        server.Say(200, Told.AddHours(hours).ToUniversalTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+        server.Say(200, Told.AddHours(hours - 8).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
         app.Clock.Offset += TimeSpan.FromHours(hours);
         app.Run(1.1f);
         app.RunUntil(() => (TimeManager.Now - Told.AddHours(hours)).Duration() < TimeSpan.FromMinutes(1));
     }
 
-    [Fact]
-    public void ANewDayIsToldOnceAfterMidnightAndAfterASleep()
+    [Theory]
+    [InlineData("2030-05-17 15:59:50")]
+    [InlineData("2030-05-17 23:59:50")]
+    public void ANewDayOfTheDeviceOrTheServerIsToldOnceAfterMidnightAndAfterASleep(string time)
     {
-        server.Say(200, "2030-05-17 23:59:50");
+        server.Say(200, time);
         new SceneObject("Time").Add<TimeManager>();
         var days = 0;
         TimeManager.OnNewDay.Add(() => days++);
@@ -89,7 +97,7 @@ public sealed class TimeManagerTests : IDisposable
         server.Say(200, "2031-01-01T12:00:00+02:00");
         app.Run(10.1f);
         app.RunUntil(() => TimeManager.Now.Year == 2031);
-        Assert.Equal(new DateTime(2031, 1, 1, 10, 0, 0, DateTimeKind.Utc).ToLocalTime(), TimeManager.Now, TimeSpan.FromSeconds(2));
+        Assert.Equal(new DateTime(2031, 1, 1, 18, 0, 0), TimeManager.Now, TimeSpan.FromSeconds(2));
     }
 
     [Theory]

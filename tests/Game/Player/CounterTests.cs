@@ -145,6 +145,20 @@ public sealed class CounterTests : SmallWorld
     }
 
     [Fact]
+    public void EachChangeOfTheLooksIsShownAtOnce()
+    {
+        List<string> shown = [];
+        Player.HeadChanged.Add(() => shown.Add(Player.GetPlayerName() + Player.GetPlayerIcon()));
+        Player.FrameChanged.Add(() => shown.Add($"{Player.GetPlayerIconBg(isVip: true)}"));
+        Player.CardChanged.Add(() => shown.Add($"{Player.GetPlayerCardVal()}"));
+        Player.SetPlayerIcon(PlayerIcon.Icon05);
+        Player.SetPlayerName("Ada");
+        Player.SetPlayerIconBg(PlayerIconBg.IconBg03, isVip: true);
+        Player.SetPlayCardKey(7);
+        Assert.Equal(["AdaIcon05", "IconBg03", "7"], shown.Skip(1));
+    }
+
+    [Fact]
     public void OthersSeeHowFarThePlayerHasCome()
     {
         Finish(20, 21, 50);

@@ -53,6 +53,19 @@ public sealed class NextLoginTests : IDisposable
         Assert.True(CharacterDataManager.Instance.GetCharacterDataById(given)!.IsUnlocked());
     }
 
+    [Fact]
+    public void TheMusicIsThatOfTheCityThatWasOpenedLast()
+    {
+        var player = PlayerDataManager.Instance;
+        Assert.NotEqual(1, player.CityLockState.Keys.Select(MusicAfter).Distinct().Count());
+
+        string MusicAfter(City city)
+        {
+            player.SetLastUnlockCityId((int)city);
+            return player.GetCurrentMusicPath();
+        }
+    }
+
     private static List<float> GardenHelp() => [.. Enumerable.Range(1, 5).SelectMany(property =>
         new[] { SecondWorldManager.Instance.GetGardenAddition(property), SecondWorldManager.Instance.GetGardenLevel(property) })];
 }

@@ -95,7 +95,8 @@ public sealed class ComboServerTests : DrawTest
     [Theory]
     [InlineData(100, 12, 16, CombosExchangeStatus.LacksItems, 20)]
     [InlineData(130, 12, 16, CombosExchangeStatus.Ready, 0)]
-    [InlineData(90, 18, 16, CombosExchangeStatus.Ready, 0)]
+    [InlineData(93, 18, 16, CombosExchangeStatus.Ready, 0)]
+    [InlineData(93, 17, 16, CombosExchangeStatus.LacksItems, 7)]
     [InlineData(100, 16, 13, CombosExchangeStatus.LacksStars, 900)]
     [InlineData(130, 12, 13, CombosExchangeStatus.LacksItems, 35)]
     public async Task WhatIsMissingIsTradedOrSold(int likes, int hearts, int stars, CombosExchangeStatus status, int price)

@@ -43,10 +43,10 @@ public sealed class GardenServerTests : DrawTest
         Clock.Now += TimeSpan.FromMinutes(20.5);
         Assert.Equal((20, 10), Grown(await State(player)));
         Clock.Now += TimeSpan.FromMinutes(30);
-        Assert.Equal((30, 15), Grown(await Pick(player, CTreeReceiveType.Grown, 20)));
+        Assert.Equal((35, 18), Grown(await Pick(player, CTreeReceiveType.Grown, 15)));
         Clock.Now += TimeSpan.FromMinutes(10);
         Assert.Equal(Cooling, (await Pick(player, CTreeReceiveType.GrownPaid, 99)).civilizationTreeStateType);
-        Assert.Equal(flowers + 10 + 40, await player.Count(FlowerOf(running)));
+        Assert.Equal(flowers + 7 + 46, await player.Count(FlowerOf(running)));
 
         for (var run = 3; run <= 4; run++)
         {
