@@ -52,7 +52,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         Hand.Click("ChoiceBtn");
         Hand.Click("choice_Bilbao1");
         game.App.Run(1);
-        Assert.Equal((true, false), (CanFlyToBilbao(tickets), CanFlyToBilbao(0)));
+        Assert.Equal((true, false), (CanFlyToBilbao(1), CanFlyToBilbao(0)));
         Player.CurrentTheTicketCount = tickets;
         Hand.Click("item_Bilbao1/CityItem");
         Hand.Click("UnlockBtn");

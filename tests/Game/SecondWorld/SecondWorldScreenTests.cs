@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -26,6 +27,7 @@ public sealed class SecondWorldScreenTests : IDisposable
     {
         Build();
         var coins = Coins;
+        Assert.False(game.App.World.FindComponent<ScoredResultPage>()!.NewRecordObj.ActiveSelf);
         Hand.Click("Box");
         game.App.Run(2);
         Hand.Click("Shade");
@@ -122,6 +124,20 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.Run(2);
         Assert.True(Hand.Sight.CanTouch("ClaimBtn"));
         Assert.False(Hand.Sight.CanTouch("GuideMainTutorial"));
+    }
+
+    [Fact]
+    public void CoinsAreTripledUntilTheDaysVideosAreUsed()
+    {
+        KitSettings.Channel = "cnArm";
+        Build();
+        var page = game.App.World.FindComponent<ScoredResultPage>()!;
+        foreach (var left in new[] { 1, 0 })
+        {
+            PlayerDataManager.Instance.AddAdGetCoinCount(left - PlayerDataManager.Instance.AdGetCoinCount);
+            page.Refresh(isInterrupted: false);
+            Assert.Equal(left > 0, page.Coins.AdCoinBtn.Owner.ActiveSelf);
+        }
     }
 
     [Fact]
