@@ -32,6 +32,10 @@ public sealed class HomeShellTests : HomeTest
             Assert.Equal(state == GameState.MyWorld, Ui.IsOpenPanel(GameState.FunctionEnterPanel));
             var marked = Assert.Single(Ui.GetObjByGameState(state)!.GetAllBelow<BottomTab>(), tab => tab.Mark.ActiveSelf);
             Assert.Equal(button, marked.Name);
+
+            // The player sees there what is new.
+            marked.ShowRedDot(isNeeded: true);
+            Assert.False(marked.RedDot.Owner.ActiveSelf);
         }
     }
 

@@ -94,6 +94,10 @@ public sealed class LevelSearchTests : HomeTest
 
         Assert.True(list.ObjectOf(9000) != null);
         Assert.InRange(list.Content.Owner.Children.Count, 10, 20);
+
+        // The next search begins with its first hits.
+        Panel<SearchLevelPanel>(GameState.SearchLevelPanel).OnClickSearchBtHandler();
+        Assert.Equal(0, list.Offset);
     }
 
     private void Search(string text)

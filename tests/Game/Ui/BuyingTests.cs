@@ -46,6 +46,8 @@ public sealed class BuyingTests : IDisposable
         Assert.Equal(("1", "30"), Shown());
         Assert.False(Find("reduceBtn").Get<Button>()!.IsUsable);
 
+        Type("9999");
+        Assert.False(stage.Panels.IsOpenPanel(GameState.ToastPrefab));
         Type("999999999");
         Assert.Equal(("9999", "299,970"), Shown());
         Assert.Equal(stage.Say(2104), stage.Read(GameState.ToastPrefab, "Label"));
