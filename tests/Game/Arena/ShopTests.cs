@@ -47,6 +47,23 @@ public sealed class ShopTests : ArenaTest
     }
 
     [Fact]
+    public void AnArticleIsSoldForExactlyItsPriceUntilItsWeekIsFull()
+    {
+        GiveTokens(20);
+        Arena.RequestArenaShopList();
+        Game.App.RunUntilIdle();
+        var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
+        foreach (var bought in new[] { photo.weekBuyLimit - 1, photo.weekBuyLimit })
+        {
+            Arena.SetArenaShopWeeklyHasBuyCountById(photo.id, bought);
+            Panels.ShowUIWithInputData(
+                GameState.ArenaStoreBuyConfirmDialogPanel, UIGroup.SECOND, new ArenaShopItemDataParam(photo));
+            var dialog = Panels.GetObjByGameState(GameState.ArenaStoreBuyConfirmDialogPanel)!.Get<ArenaStoreBuyConfirmDialogPanel>()!;
+            Assert.Equal((true, bought < photo.weekBuyLimit), (dialog.Price.IsMet, dialog.Week.IsMet));
+        }
+    }
+
+    [Fact]
     public void APurchaseArrivesThoughItsDialogHasClosed()
     {
         GiveTokens(50);

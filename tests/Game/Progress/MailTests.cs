@@ -63,6 +63,9 @@ public sealed class MailTests : IDisposable
         game.App.Run(1);
         Assert.Equal("Notice", Panel.MessageContent.Title.Text);
         Assert.False(Manager.TryShowPopUp());
+        Manager.RequestAgain();
+        game.App.RunUntilIdle();
+        Assert.False(Manager.TryShowPopUp());
 
         Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
         CloseNotice();
@@ -72,6 +75,21 @@ public sealed class MailTests : IDisposable
         Assert.Equal(coins + 40, Coins);
         Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetReward()).Select(mail => mail.Id));
         Assert.Equal([11, 13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
+    }
+
+    [Fact]
+    public void ALetterOpensAtItsFirstLine()
+    {
+        UseMails();
+        Click("MailEnter");
+        var letter = new MessageItem { Id = 99, MessageContent = string.Concat(Enumerable.Repeat("A line of a long letter.\n", 80)) };
+        foreach (var place in new[] { 0, 1 })
+        {
+            Panel.OpenMessage(letter);
+            game.App.Run(0.2f);
+            Assert.Equal(1, Panel.MessageContent.Letter.VerticalPosition, 0.01f);
+            Panel.MessageContent.Letter.VerticalPosition = place;
+        }
     }
 
     [Fact]
