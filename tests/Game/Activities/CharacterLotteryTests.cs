@@ -29,12 +29,16 @@ public sealed class CharacterLotteryTests : ActivityTest
     public void AFreeAndAPaidCardStayWhereTheyWereTappedAndTheRestComesAtOnce()
     {
         Deal(diamonds: 398);
-        Click("AdButton", "Slot5/Card/Body/BackImage");
+        Click("AdButton");
+        AssertNoFreeCard(TextId.LotteryGuidePick);
+        Click("Slot5/Card/Body/BackImage");
         CloseBars();
+        AssertNoFreeCard(TextId.LotteryFreeCardUsed);
         Click("Slot9/Card/Body/BackImage", Yes);
         CloseBars();
         var turned = OpenCards;
         Assert.Equal([4, 8], turned.Select(card => card.Position));
+        Assert.All(Cards, card => Assert.Equal(0, card.Owner.LocalAngles.Z + card.Body.LocalAngles.Z, 0.1f));
         Assert.Equal(378, Player.GetGoods(GoodsType.Diamond));
 
         Game.Restart();
@@ -204,6 +208,13 @@ public sealed class CharacterLotteryTests : ActivityTest
         Open();
         Click("SelectCharBtn", "ShuffleBtnObj");
         Settle(4);
+    }
+
+    private void AssertNoFreeCard(int reason)
+    {
+        Click("AdButton");
+        Assert.Contains(Texts.Get(reason), DialogText, StringComparison.Ordinal);
+        Click("YesBtnObj");
     }
 
     /// <summary>Waits for the end of a draw, and answers what its progress screens said.</summary>

@@ -87,6 +87,7 @@ public sealed class GraffitiTests : ActivityTest
             Settle(2);
         }
 
+        Assert.Equal("×8", Panel<GraffitiChamberEndExchangePanel>(GameState.GraffitiChamberEndExchangePanel).BrushNumber.Text);
         Click("GraffitiChamberEndExchangePanel/button");
         Settle(2);
         Assert.Equal((0, 8 * 200), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));

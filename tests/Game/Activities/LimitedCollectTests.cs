@@ -46,6 +46,12 @@ public sealed class LimitedCollectTests : ActivityTest
         var exchange = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<LimitedCollectExchange>().Single();
         Assert.True(exchange.RewardTip.IsActive);
         Assert.Equal(exchange.Track.Steps[0].Tile.Rect!.WorldCentre.X, exchange.Tail.WorldCentre.X, 0.05f);
+
+        // Each tip has its own time.
+        Settle(2);
+        Click("Step1/Tile");
+        Settle(2);
+        Assert.True(exchange.RewardTip.IsActive);
     }
 
     [Fact]

@@ -86,6 +86,19 @@ public sealed class MysteryTests : ActivityTest
         Assert.Equal(4, Player.GetGoods(GoodsType.MysteryToken));
     }
 
+    [Fact]
+    public void TheWayBackLeadsToTheTabThatWasLeft()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
+        Open();
+        Click("StarTab");
+        Ui.GoTo(GameState.StorePanel);
+        Settle();
+        Ui.Back(GameState.StorePanel);
+        Settle(2);
+        Assert.True(Panel<MysteryPanel>(GameState.MysteryPanel).StarList.Owner.IsActive);
+    }
+
     [Theory]
     [InlineData(5, "", "Level 5")]
     [InlineData(0, "1_0", "1 star")]

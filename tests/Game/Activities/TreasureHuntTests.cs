@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
@@ -51,6 +52,18 @@ public sealed class TreasureHuntTests : ActivityTest
         Player.SetUnlockState((PuzzleName)Hunt.Board.Door!.rewardId, true);
         head.ShowFloor();
         Assert.Equal(Texts.Get(TextId.HuntFindCoins), head.PosterText.Text);
+    }
+
+    [Fact]
+    public void HammersAndEyesFlyToTheirButtons()
+    {
+        string[] buttons = ["HammerParentObj", "EyeParentObj"];
+        Open(OverallActivityType.TreasureHunt);
+        EventFlights.Fly([new() { itemId = (int)GoodsType.Hammer, itemNum = 1 }, new() { itemId = (int)GoodsType.Magic, itemNum = 1 }]);
+        Game.App.Run(CommonAnimation.Seconds - 0.02f);
+        var flown = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children;
+        Assert.Equal(buttons, flown.Select(group => buttons.MinBy(
+            name => Vector3.Distance(Game.Hand.Sight.Find(name).Position, group.Position))));
     }
 
     [Fact]

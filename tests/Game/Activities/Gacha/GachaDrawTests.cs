@@ -55,6 +55,16 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TheDetailsAreThoseOfTheKitInSight()
+    {
+        const float SecondsToTheSecond = 5;
+        Enter();
+        Settle(SecondsToTheSecond);
+        Click("GachaPanel/KitDetailBtn");
+        Assert.Equal((Kit)Gacha.DetailsKits[1], Player.CurrentKit);
+    }
+
+    [Fact]
     public void FreeDrawsRunOutAndComeBackAtMidnight()
     {
         Enter();
