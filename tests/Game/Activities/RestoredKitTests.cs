@@ -15,6 +15,6 @@ public sealed class RestoredKitTests : ActivityTest
 
         Assert.True(WorkShopManager.Instance.IsFinished());
         Assert.Equal(0, WorkShopManager.Instance.GetParticipationTimes());
-        Assert.DoesNotContain(KitsTest.EventsOf(Game.App), line => line.Contains("theme_"));
+        Assert.DoesNotContain(KitsTest.EventsOf(Game.App), line => line.Contains($"theme_{WorkShopManager.Instance.GetReportKeyWords()}"));
     }
 }

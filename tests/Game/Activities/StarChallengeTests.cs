@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
@@ -235,6 +236,24 @@ public sealed class StarChallengeTests : ActivityTest
         Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
         Settle(2);
         Assert.Equal(5, Player.GetGoods(GoodsType.ChallengeStarLightUpCard));
+    }
+
+    [Fact]
+    public void TheTimeAndCardsOfAPackFlyToTheirOwnCounters()
+    {
+        const int Booster = 214;
+        Open();
+        var page = Panel<ChallengeStarMainPanel>(GameState.OverallActivtyBar);
+        var goods = StarPack.GoodsOf(Booster).ConvertAll(item => item.Type);
+        Challenge.PackReceived.Raise(new() { playerHierarchyId = Booster });
+        Game.App.Run(CommonAnimation.Seconds - 0.05f);
+
+        var flown = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children;
+        Assert.Equal(page.TimeIcon, NearestTo(GoodsType.ChallengeStarTime));
+        Assert.Equal(page.CardIcon, NearestTo(GoodsType.ChallengeStarLightUpCard));
+
+        SceneObject? NearestTo(GoodsType kind) => new[] { page.TimeIcon, page.CardIcon }.MinBy(
+            icon => Vector3.Distance(icon.Position, flown[goods.IndexOf(kind)].Position));
     }
 
     [Fact]

@@ -27,6 +27,18 @@ public sealed class TieInTests : ActivityTest
     }
 
     [Fact]
+    public void TheirEntranceShakesOnlyWhileOneIsNew()
+    {
+        new TieInDebugOptions().TieInHiddenButtons = true;
+        Settle();
+        var entrance = Game.App.World.FindComponent<EntityModelToActivityEntrance>()!;
+        Game.App.RunUntil(() => entrance.Icon.Owner.LocalAngles.Z != 0);
+        foreach (var line in new TieInManager[] { TamberloManager.Instance, EntityModelManager.Instance }) line.SetIsEnterModelInfoKey();
+        entrance.RefreshButton();
+        Assert.Equal((0, false), (entrance.Icon.Owner.LocalAngles.Z, entrance.RedPoint.Owner.ActiveSelf));
+    }
+
+    [Fact]
     public void TheSecondTieInGreetsOnceAndThenWaitsForMoreLevels()
     {
         var tieIn = TamberloManager.Instance;
