@@ -67,8 +67,10 @@ public sealed class GardenTests : HomeTest
         Assert.False(Ui.IsOpenPanel(GameState.CivilizationTreeReceivePanel));
 
         Skip(20);
+        Assert.Contains(Game.App.World.FindComponents<GardenPlant>(), IsBlooming);
         Click("MainBtn", "PickBtn");
         Assert.Equal(flowers + 10, Player.GetGoods(Flower));
+        Assert.DoesNotContain(Game.App.World.FindComponents<GardenPlant>(), IsBlooming);
 
         Skip(41);
         Assert.Equal(CTreeStateType.OnHookFinish, State.civilizationTreeStateType);
@@ -114,6 +116,8 @@ public sealed class GardenTests : HomeTest
         Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
         Assert.True(Player.GetGoods(Flower) > 0);
     }
+
+    private static bool IsBlooming(GardenPlant plant) => plant.Flower.Owner.ActiveSelf;
 
     private void Open()
     {

@@ -68,6 +68,14 @@ public sealed class GraffitiTests : ActivityTest
 
         Click("GiftItem(Clone)", "TakeBtn");
         Assert.Equal(1, Player.GetGoods(GoodsType.TuYa_Brush));
+
+        // For the last field, one button is enough.
+        var page = Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar);
+        Assert.True(page.DrawMorePensBtn.ActiveSelf);
+        foreach (var field in page.Owner.GetAllBelow<GraffitiChamberGridPuzzleItem>().Skip(1)) field.Show(isOpen: true);
+        page.Owner.GetBelow<GraffitiChamberGridPuzzleItem>()!.Show(isOpen: false);
+        GraffitiChamberManager.Instance.Changed.Raise();
+        Assert.False(page.DrawMorePensBtn.ActiveSelf);
     }
 
     [Fact]

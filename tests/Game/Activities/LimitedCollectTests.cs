@@ -144,6 +144,7 @@ public sealed class LimitedCollectTests : ActivityTest
 
         for (var taps = 0; taps < 10 && Ui.IsOpenPanel(GameState.GuideForcePanel); taps++) Click("myHighLightObj");
         Click("ActivityHelpPanel/CloseBtn");
+        Assert.False(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetBelow<LimitedCollectExchange>()!.RewardTip.IsActive);
         OpenCollection();
 
         Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));

@@ -87,6 +87,35 @@ public sealed class MysteryTests : ActivityTest
     }
 
     [Fact]
+    public void EachPlaceOfATeamTellsWhatItAdds()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
+        CharacterDataManager.Instance.UnlockCharacterById((int)CharacterEnum.ALICE);
+        var row = new MysteryBattleItemData { id = 1, dispatchRoleLevel = 1, rolePositionCount = 2, rewardNumber1 = 2, rewardNumber2 = 5 };
+        Ui.ShowUIWithInputData(
+            GameState.MysteryGoBattlePanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
+        Settle();
+
+        // Asked again, it chooses the same ones.
+        var panel = Panel<MysteryGoBattlePanel>(GameState.MysteryGoBattlePanel);
+        panel.Call("OnAutoClick");
+        panel.Call("OnAutoClick");
+        Assert.Equal(["+2", "+5", ""], panel.Places.Select(place => place.ScoreText.Text));
+    }
+
+    [Fact]
+    public void OnceSomebodyIsOutOnlyNewTasksHaveADot()
+    {
+        var tasks = Mystery.Tasks.All.Where(task => task.Type == MysteryLevelHandler.LevelType).ToList();
+        (tasks[1].Row.dispatchRoleLevel, tasks[1].Row.unlockRoleCount) = (1, 1);
+        foreach (var task in tasks) task.MarkSeen();
+        Assert.True(tasks[1].IsPossible && Mystery.IsTabRed(MysteryLevelHandler.LevelType));
+
+        tasks[0].Row.status = 1;
+        Assert.False(Mystery.IsTabRed(MysteryLevelHandler.LevelType));
+    }
+
+    [Fact]
     public void TheWayBackLeadsToTheTabThatWasLeft()
     {
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);

@@ -239,6 +239,20 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     [Fact]
+    public void TheArrowsEndWithTheLastFloorAndATakenModelLeadsToTheOpenOne()
+    {
+        Open();
+        var floors = Panel<StarFloors>(GameState.OverallActivtyBar);
+        Assert.Equal((false, true), (floors.LeftBtn.ActiveSelf, floors.RightBtn.ActiveSelf));
+        for (var floor = 1; floor < Challenge.Board!.starFloorList.Count; floor++) Click("RightBtn");
+        Assert.Equal((true, false), (floors.LeftBtn.ActiveSelf, floors.RightBtn.ActiveSelf));
+
+        Player.LevelRewardClosed.Raise(0);
+        Settle();
+        Assert.True(floors.ShowsOpenFloor);
+    }
+
+    [Fact]
     public void TheTimeAndCardsOfAPackFlyToTheirOwnCounters()
     {
         const int Booster = 214;

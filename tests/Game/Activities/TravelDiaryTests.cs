@@ -24,8 +24,13 @@ public sealed class TravelDiaryTests : ActivityTest
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.TravelDiary, false);
         Open(OverallActivityType.TravelDiary);
-        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.TravelDiary));
-        Click("ActivityHelpPanel/CloseBtn");
+        FollowGuides(() => !Ui.IsOpenPanel(GameState.ActivityHelpPanel));
+        Game.App.RunUntil(() => Game.App.World.FindComponent<GuideDialog>() is { IsTyping: false });
+
+        // The tap that ends the guide also presses what it hits.
+        Game.Hand.Click(Panel<ActivityHelpPanel>(GameState.ActivityHelpPanel).CloseBtn.Rect!.ScreenArea.Centre);
+        Settle();
+        Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
 
         TaskSystemManager.Instance.SendTaskData((int)DailyTaskNewType.Prompt, 0, null, 1);
         Settle();

@@ -1,3 +1,5 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -52,6 +54,13 @@ public sealed class WelfareTests : ActivityTest
         Player.SetUnlockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareFortunePuzzle.GetBeanById(1)!.Param, true);
         var tickets = FortuneManager.Instance.GetFreeTickets();
 
+        // A claim that has failed can be made again.
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        gift.SynReward(null);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("CancelBtnObj", "YesBtnObj");
+        server.Start();
         gift.SynReward(null);
         Settle();
 

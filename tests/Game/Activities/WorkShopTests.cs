@@ -1,9 +1,11 @@
+using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -202,6 +204,52 @@ public sealed class WorkShopTests : ActivityTest
         LimitedCollectManager.Instance.LoadDataFromServer();
         Settle();
         Assert.Equal(60, LimitedCollectManager.Instance.GetCollectScoreCanReceive());
+    }
+
+    [Fact]
+    public void ARefusedTradeNamesThePartThatIsMissing()
+    {
+        Own(GoodsType.WorkShopSun, 25);
+        Own(GoodsType.WorkShopFlower, 3);
+        Own(GoodsType.Coin, 500);
+        Open();
+
+        // They were spent on another device.
+        Player.SetGoods(GoodsType.WorkShopLeaf, 25);
+        Workshop.Changed.Raise();
+        Click("PayBtn", "CommonDialog/YesBtnObj");
+        Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.WorkShopLeaf), DialogText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void TheOfferOfATicketTellsHowManyAreLeft()
+    {
+        Open();
+        (Workshop.Data!.freeTimes, Workshop.Data.adOrVipTimes, Workshop.Data.surplusTicketsSum) = (0, 0, 2);
+        Workshop.Changed.Raise();
+        Click("DiamondBtn");
+        Assert.Contains(
+            Ui.GetObjByGameState(GameState.ExchangeByCurrencyDialog)!.GetAllBelow<Text>(),
+            text => text.Text == Texts.Get(TextId.PlaysLeftToday, 2, Workshop.Data.ticketsSum));
+    }
+
+    [Fact]
+    public void ThePartsOfAPackFlyToTheirCounters()
+    {
+        Open();
+        var offers = Panel<WorkShopOffers>(GameState.OverallActivtyBar);
+        var parts = Workshop.Data!.lastTwoFragment.ConvertAll(part => part.itemId);
+        var page = Workshop.Models.FindIndex(model => parts.TrueForAll(part => model.fragmentList.Exists(each => each.itemId == part)));
+        while (offers.Pages.Strip.CurSelectIndex < page) Click("RightBtn");
+        offers.Call("OnClickPack");
+        PayMgr.Instance.SuccessDialogClosed.Raise(
+            PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId));
+        Game.App.Run(CommonAnimation.Seconds - 0.05f);
+
+        var counters = offers.Pages.Owner.GetAllBelow<WorkShopFragItem>();
+        var reached = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children.Skip(1).Select(
+            group => counters.MinBy(counter => Vector3.Distance(counter.Icon.Owner.Position, group.Position))!.Kind);
+        Assert.Equal(parts, reached);
     }
 
     [Fact]

@@ -65,6 +65,22 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void ABannerTellsWhatIsCertainAndWhatIsComplete()
+    {
+        Enter();
+        var banner = Panel<GachaBodyInfoController>(GameState.GachaPanel);
+        var prize = State.gachaLess.First(entry => entry.kitId == (int)banner.Kit);
+        foreach (var (draws, text) in new[] { (1, Texts.Get(TextId.CertainNextDraw)), (2, Texts.Get(TextId.CertainWithin, 2)) })
+        {
+            banner.Show(new() { gachaLess = [prize with { less = draws }] });
+            Assert.Equal(text, banner.Owner.GetBelow<GachaPoolSlot>()!.ItemDesc.Text);
+        }
+
+        banner.Show(new() { gachaLess = [prize with { kitId = Gacha.DetailsKits[1] }] });
+        Assert.Equal(Texts.Get(TextId.GachaKitComplete), banner.IdleText.Text);
+    }
+
+    [Fact]
     public void FreeDrawsRunOutAndComeBackAtMidnight()
     {
         Enter();

@@ -82,6 +82,9 @@ public sealed class JigsawBoardTests
         var turned = Lay("4_5", Find("4_5").Slot, JigsawDirection.Left);
         joining.Join(turned);
         Assert.True(board.IsFree(turned));
+
+        board.Clear();
+        Assert.True(board.IsFree(corner));
     }
 
     [Fact]

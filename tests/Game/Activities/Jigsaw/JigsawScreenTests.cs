@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Tests.Home;
@@ -51,12 +52,17 @@ public sealed class JigsawScreenTests : HomeTest
         Jigsaws.Solved.Add(_ => solved++);
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, currentLevelCanRotation: false, rotationCount: 0);
         Settle(2);
-        while (Tray.Owner.IsActive) Hand.Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
+        while (Tray.Owner.IsActive)
+        {
+            Assert.True(Tray.Strip.Enabled);
+            Hand.Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
+        }
 
         Settle(3);
         Assert.Equal((1, 1, true), (solved, Jigsaws.FinishCount, Jigsaws.CheckFinishState(Jigsaw)));
         Click("JigsawPuzzlePanel/CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+        Assert.True(InputState.Current.TakesTwoFingers);
 
         Start();
         Assert.False(Tray.Owner.IsActive);
