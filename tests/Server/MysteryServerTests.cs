@@ -41,6 +41,14 @@ public sealed class MysteryServerTests : DrawTest
         Assert.Equal(NetWorkErrorCode.MYSTERY_NOBODY_FREE, await Code(player, MYSTERY_AUTO_DISPATCH, all with { secretId = Stars }));
     }
 
+    [Fact]
+    public void EachPartOfAVipPlayersRewardIsRoundedUp()
+    {
+        var task = new MysteryBattleItemData { vip = 25, rewardNumber1 = 3, rewardNumber2 = 4, rewardNumber3 = 5 };
+        Assert.Equal((4, 3), (task.Raised(3, true), task.Raised(3, false)));
+        Assert.Equal((4 + 5, 4 + 5 + 7), (task.AddedBy(2, true), task.AddedBy(3, true)));
+    }
+
     private static MysteryDispatchReqData Send(int task, params List<int> characters) => new(Levels, task, characters, 0);
 
     private async Task<TestPlayer> LogInWith(params List<int> characters)

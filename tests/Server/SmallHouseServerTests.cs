@@ -47,8 +47,8 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.Equal((2, 3), (placed.curRoom!.setDecoratePoint.Count, placed.curRoom.curSpace));
         Assert.Equal(NetWorkErrorCode.SMALL_HOUSE_ADD_REPEAT, (await Place(player, Bench, HousePointTag.Model)).code);
 
-        await Place(player, Bench, HousePointTag.Model, placed.uuid, point: [4000, 900, 5000, 1200, -90000]);
-        Assert.Equal([4000, 900, 5000, 1200, -90000], (await Read(player)).data!.curRoom!.setDecoratePoint[1].pointInfoList);
+        await Place(player, Bench, HousePointTag.Model, placed.uuid, point: [46000, 900, -50000, 1200, 180000]);
+        Assert.Equal([46000, 900, -50000, 1200, 180000], (await Read(player)).data!.curRoom!.setDecoratePoint[1].pointInfoList);
     }
 
     [Theory]

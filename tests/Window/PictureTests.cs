@@ -44,6 +44,7 @@ public sealed class PictureTests
     public void WhatACameraHasTakenLiesOverWhatItsEffectChanges()
     {
         using var scene = new WindowScene("Room");
+        scene.ShowSteps();
         var camera = Camera.Main!;
         var photo = camera.TakePicture(WindowScene.Width / 2, WindowScene.Height / 2);
         camera.Owner.Add<GrayEffect>();

@@ -29,6 +29,17 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHiddenHasNoFocusUntilItIsSeenAgain()
+    {
+        var (box, focus) = (stage.Add<Image>("Box").Owner, stage.App.Get<Focus>());
+        focus.Give(box);
+        box.SetActive(false);
+        Assert.Null(focus.Holder);
+        box.SetActive(true);
+        Assert.Same(box, focus.Holder);
+    }
+
+    [Fact]
     public void TheNearestHandlerAboveTheFrontPictureGetsTheEvent()
     {
         var page = stage.Add<Image>("Page", width: 600, height: 600).Owner.Add<Listener>();

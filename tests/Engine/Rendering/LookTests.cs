@@ -37,6 +37,20 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void ARendererChangesOnlyMaterialsOfItsOwn()
+    {
+        var (renderer, shared) = (new SceneObject("Box").Add<SpriteRenderer>(), new Material("Flat"));
+        for (var i = 0; i < 2; i++)
+        {
+            renderer.SharedMaterial = shared;
+            renderer.Material!.Set("_Progress", 1f);
+            Assert.Same(renderer.Material, renderer.Materials[0]);
+        }
+
+        Assert.Equal(0, shared.Get("_Progress", 0f));
+    }
+
+    [Fact]
     public void PixelsSurviveTheWayToTheCardAndBack()
     {
         byte[] pixels = [200, 100, 50, 255, 200, 100, 50, 128, 9, 9, 9, 0];

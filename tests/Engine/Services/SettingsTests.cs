@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Engine.Tests.Services;
@@ -72,6 +74,32 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal((1, "done"), (next.Get<Settings>().GetInt("a"), next.Get<Settings>().GetText("level499")));
         Assert.Single(next.Log.Lines);
         Assert.Equal(damage == "deleted but for its log", File.Exists(Path.Combine(folder, "damaged/1/settings.db-wal")));
+    }
+
+    [Fact]
+    public void AFileDamagedWhileItIsOpenIsNotCopiedOverTheLastGoodOne()
+    {
+        var file = Path.Combine(folder, "settings.db");
+        using (var app = Start())
+        {
+            for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
+        }
+
+        // The key also stands in the file's index, without the value.
+        var text = Encoding.Latin1.GetString(File.ReadAllBytes(file));
+        using var troubled = Start();
+        var settings = troubled.Get<Settings>();
+        using (var damaged = File.OpenWrite(file))
+        {
+            damaged.Position = Regex.Match(text, "level499(?!done)").Index;
+            damaged.Write("LEVEL"u8);
+        }
+
+        settings.Set("a", 1);
+        troubled.Dispose();
+        Assert.Contains("No backup", Assert.Single(troubled.Log.Lines).Text);
+        using var next = Start();
+        Assert.Equal("done", next.Get<Settings>().GetText("level499"));
     }
 
     [Theory]

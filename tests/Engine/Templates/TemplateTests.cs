@@ -57,6 +57,14 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void ABandAsWideAsTheWindowLiesInTheMiddle()
+    {
+        var screen = content.Make("<panel is='Canvas'><panel size='600 80'><panel id='Box' at='left' fillx='window'/></panel></panel>");
+        var (window, box) = (screen.Get<Canvas>()!.WindowSize, screen.FindDeep("Box")!.Rect!);
+        Assert.Equal((window.X, screen.Rect!.WorldCentre.X), (box.Width, box.WorldCentre.X));
+    }
+
+    [Fact]
     public void FieldsAreBoundToTheObjectsThatBearTheirNames()
     {
         var root = content.Make("""

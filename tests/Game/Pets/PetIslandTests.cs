@@ -72,11 +72,13 @@ public sealed class PetIslandTests : IDisposable
         Assert.True(picker.Find(PetEnum.CangShu)!.InviteBtn.IsActive);
     }
 
-    [Fact]
-    public void APetIsInvitedToWhereItStillFindsSomethingToday()
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(480)]
+    public void APetIsInvitedToWhereItStillFindsSomethingToday(int searched)
     {
         var home = HomeWith(0);
-        home.petPointList[0].rewardTime = -1;
+        home.petPointList[0].rewardTime = searched;
         home.petPointList.Add(new() { id = 2, state = 1, timeLimit = 8 });
         Home.Adopt(home);
         Assert.Equal(2, Home.GetFreePoint()!.id);
