@@ -106,13 +106,20 @@ public sealed class RankListTests : HomeTest
         var camera = new SceneObject("SignCamera", sign).Add<Camera>();
 
         var picture = model.Add<PuzzleRankListConfig>().Init(model);
-        Assert.Matches("^ No[.][1-9]", rank.Text);
+        Assert.Equal($" No.{Board.FinalPlace}", rank.Text);
         Assert.InRange(rank.LocalBounds.Size.X * rank.Owner.LocalScale.X, 0.1f, 0.501f);
         Assert.Equal(camera.Target, picture);
 
         Player.CurrentKit = Kit.Showa;
         Assert.Null(model.Get<PuzzleRankListConfig>()!.Init(model));
         Assert.False(sign.IsActive);
+
+        // The first five hundred win.
+        Assert.Equal([true, false], new[] { 500, 501 }.Select(place =>
+        {
+            UserDataManager.Instance.SetInt($"{Board.MyRankListMyRank}{Board.Id}", place);
+            return Board.GetCanShowMyRankOnKit(BoardKit);
+        }));
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
@@ -10,29 +9,15 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Tower;
 
-public sealed class TowerPlayTests : IDisposable
+public sealed class TowerPlayTests : TowerTest
 {
-    private readonly TestGame game = new(PlayerStage.Rich);
-
-    public TowerPlayTests()
-    {
-        Towers.SetAutoFinishPropGuideVal(1);
-        SkipUntil(() => Towers.GetActivityState() == ActivityOpenStateEnum.Started);
-    }
-
-    private static TowerDataManager Towers => TowerDataManager.Instance;
-
-    private Hand Hand => game.Hand;
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void AWonFloorPaysTokensAndTheNextOneCanBeBuilt()
     {
         Enter(TowerAttributeValue.Activity);
         Hand.Click("StartBtn");
         StartWithThree();
-        new LevelHand(game.App, Hand).FinishLevel();
+        new LevelHand(Game.App, Hand).FinishLevel();
         TakeReward();
 
         Assert.Equal((22, 4, 2), (Owned(GoodsType.Tower_Token), Owned(GoodsType.Tower_Ticket), Towers.NextFloor?.towerId));
@@ -44,8 +29,8 @@ public sealed class TowerPlayTests : IDisposable
         var player = PlayerDataManager.Instance;
         player.GetKitLevelList((Kit)Towers.GetLevelKitId()).ForEach(level => player.SetUnlockState((PuzzleName)level, true));
         UIManager.Instance.ShowUI(GameState.TowerPopPanel);
-        game.App.RunUntilIdle();
-        Assert.Equal(Texts.Get(TextId.TowerPaysGoods), game.App.World.FindComponent<TowerPopPanel>()!.PosterText.Text);
+        Game.App.RunUntilIdle();
+        Assert.Equal(Texts.Get(TextId.TowerPaysGoods), Game.App.World.FindComponent<TowerPopPanel>()!.PosterText.Text);
     }
 
     [Fact]
@@ -54,17 +39,17 @@ public sealed class TowerPlayTests : IDisposable
         Enter(TowerAttributeValue.Activity);
         Hand.Click("StartBtn");
         StartWithThree();
-        new LevelHand(game.App, Hand).FinishLevel();
+        new LevelHand(Game.App, Hand).FinishLevel();
         LeaveResult("BackBtn");
         OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.True(Towers.IsShowTowerRedPoint());
         Hand.Click("LostRewardObj");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Hand.Click("GetBtn");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Towers.Load();
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
 
         Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
     }
@@ -72,28 +57,56 @@ public sealed class TowerPlayTests : IDisposable
     [Fact]
     public void ALongListOfWaitingRewardsLoadsItsEndAndIsClaimedAtOnce()
     {
-        const int Floors = 12;
-        Towers.Current = TowerAttributeValue.Activity;
-        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Ticket, Floors);
-        game.App.RunUntilIdle();
-        for (var floor = 1; floor <= Floors; floor++) WinAndLeaveReward(floor);
-        game.Open(GameState.TowerLostRewardPanel);
-        game.App.RunUntilIdle();
-        var panel = game.App.World.FindComponent<TowerLostRewardListPanel>()!;
-        panel.List.Offset = panel.List.MaxOffset;
-        game.App.Run(1);
-        game.App.RunUntilIdle();
-
-        Assert.Equal(Floors, ((IListRows)panel).Count);
+        WinAndLeaveRewards(12);
+        Assert.Equal(12, CountWaitingToTheEnd());
 
         // Opened anew, it knows only its first page.
-        game.Open(GameState.TowerLostRewardPanel);
-        game.App.RunUntilIdle();
+        Game.Open(GameState.TowerLostRewardPanel);
+        Game.App.RunUntilIdle();
         Hand.Click("GetAllBtnObj");
-        game.App.Run(1);
+        Game.App.Run(1);
         Hand.Click("CommonRewardInfoPanel/Shade");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerLostRewardPanel));
+    }
+
+    [Fact]
+    public void AFloorThatHasPaidItsVideoTooLeavesNoGapInTheList()
+    {
+        KitSettings.Channel = "cnArm";
+        WinAndLeaveRewards(12);
+        Hand.Click("GetBtn");
+        CloseReward();
+        Hand.Click("AdGetBtn");
+        Hand.WatchVideo();
+        CloseReward();
+
+        Assert.Equal(11, CountWaitingToTheEnd());
+
+        void CloseReward()
+        {
+            Game.App.RunUntil(() => Hand.Sight.CanTouch("CommonRewardInfoPanel/Shade"));
+            Game.App.Run(1);
+            Hand.Click("CommonRewardInfoPanel/Shade");
+            Game.App.Run(1);
+        }
+    }
+
+    [Fact]
+    public void TheFinishingPropNeedsATeamOfTheRecommendedScore()
+    {
+        Assert.Equal((false, true), (MayUse(999), MayUse(1000)));
+
+        bool MayUse(int score)
+        {
+            (Towers.TeamScore, Towers.Recommended) = (score, 1000);
+            UIManager.Instance.ShowUI(GameState.TowerUsePropDialog, UIGroup.SECOND);
+            Game.App.Run(1);
+            var mayUse = Game.App.World.FindComponent<TowerUsePropDialog>()!.YesBtn.Interactable;
+            UIManager.Instance.HideUI(GameState.TowerUsePropDialog);
+            Game.App.Run(1);
+            return mayUse;
+        }
     }
 
     [Fact]
@@ -103,10 +116,10 @@ public sealed class TowerPlayTests : IDisposable
         Enter(TowerAttributeValue.Activity);
         Hand.Click("StartBtn");
         StartWithThree();
-        new LevelHand(game.App, Hand).FinishLevel();
+        new LevelHand(Game.App, Hand).FinishLevel();
         TakeReward();
         Hand.Click("LostRewardObj");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         TimeManager.Skip(Towers.LeftTime() - TimeSpan.FromSeconds(30));
         Hand.Click("AdGetBtn");
 
@@ -117,20 +130,42 @@ public sealed class TowerPlayTests : IDisposable
     public void RewardsThatWerePaidAtTheEndOfARoundAreShownOnce()
     {
         PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Token, 200);
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         TimeManager.Skip(Towers.LeftTime() + TimeSpan.FromHours(1));
         OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
 
         Towers.OpenSelectScreen();
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         var rewards = UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
         Assert.Equal(3, rewards.Count);
         Hand.Click("CommonRewardInfoPanel/Shade");
         Hand.Click("TowerSelectPanel/BackBtn");
         Towers.OpenSelectScreen();
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonRewardInfoPanel));
+    }
+
+    [Fact]
+    public void TicketsAreOfferedUntilTheLastOfTheDayIsSold()
+    {
+        const TowerAttributeValue Tower = TowerAttributeValue.RW;
+        var sold = 0;
+        for (; IsOffered(); sold++)
+        {
+            Towers.BuyTicket(Tower, _ => { });
+            Game.App.RunUntilIdle();
+        }
+
+        Assert.Equal((3, true), (sold, UIManager.Instance.IsOpenPanel(GameState.CommonDialog)));
+
+        static bool IsOffered()
+        {
+            TowerBuyTicketPanel.Open(Tower);
+            var isOpen = UIManager.Instance.IsOpenPanel(GameState.TowerBuyTicketPanel);
+            UIManager.Instance.HideUI(GameState.TowerBuyTicketPanel);
+            return isOpen;
+        }
     }
 
     /// <param name="way">Its place in the dialog, from above.</param>
@@ -139,15 +174,15 @@ public sealed class TowerPlayTests : IDisposable
     [InlineData(1, GameState.CivilizationTreePanel)]
     public void TheWaysToABetterScoreLeadBackToTheTower(int way, GameState place)
     {
-        game.Open(GameState.TowerMainPanel);
-        game.Open(GameState.TowerResultPanel);
+        Game.Open(GameState.TowerMainPanel);
+        Game.Open(GameState.TowerResultPanel);
         UIManager.Instance.ShowUI(GameState.TowerUpDialogPanel, UIGroup.SECOND);
-        game.App.Run(1);
+        Game.App.Run(1);
         Hand.Click(Hand.Sight.FindAll("GoBtn")[way]);
-        game.App.Run(3);
+        Game.App.Run(3);
         Assert.Equal(place, UIManager.Instance.GetCurrentState());
         Hand.Key(Key.Back);
-        game.App.Run(1);
+        Game.App.Run(1);
 
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel));
     }
@@ -159,7 +194,7 @@ public sealed class TowerPlayTests : IDisposable
         Enter(TowerAttributeValue.Activity);
         Hand.Click("StartBtn");
         StartWithThree();
-        game.App.RunUntil(() => Hand.Sight.CanTouch("AutoFinishBtnObj"));
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("AutoFinishBtnObj"));
         Hand.Click("AutoFinishBtnObj");
         Hand.Click("YesBtn");
         Assert.Equal(props, Owned(GoodsType.AutoFinishLevel));
@@ -174,20 +209,20 @@ public sealed class TowerPlayTests : IDisposable
         SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
         Enter(TowerAttributeValue.KJ);
         Hand.Click("StartBtn");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Hand.Click("ContinueBtn");
         StartWithThree();
-        new LevelHand(game.App, Hand).FinishLevel();
+        new LevelHand(Game.App, Hand).FinishLevel();
         LeaveResult("BackBtn");
         Hand.Click("LostRewardObj");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.True(Hand.Sight.CanTouch("GetBtn"));
         TimeManager.Skip(TimeSpan.FromDays(31));
-        game.App.Run(20);
+        Game.App.Run(20);
 
         Assert.False(Hand.Sight.CanTouch("GetBtn"));
         Assert.Equal(1, Towers.NextFloor?.towerId);
-        Assert.NotEqual(Texts.Get(TextId.KitActivityEnded), game.App.World.FindComponent<TowerMainPanel>()!.LeftTimeText.Text);
+        Assert.NotEqual(Texts.Get(TextId.KitActivityEnded), Game.App.World.FindComponent<TowerMainPanel>()!.LeftTimeText.Text);
     }
 
     [Fact]
@@ -195,17 +230,21 @@ public sealed class TowerPlayTests : IDisposable
     {
         SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
         PlayerDataManager.Instance.AddGoods(GoodsType.AttributeTowerProps1, 1);
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
+        KitSettings.Channel = "cnArm";
+        List<InterstitialScene> ads = [];
+        AdsMgr.Instance.InterstitialClosed.Add(ads.Add);
         Enter(TowerAttributeValue.KJ);
         Hand.Click("StartBtn");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Hand.Click(UIManager.Instance.GetObjByGameState(GameState.TowerPropsChoicePanel)!.GetAllBelow<TowerPropsItem>()[0].Owner);
         Hand.Click("ContinueBtn");
         StartWithThree();
-        new LevelHand(game.App, Hand).FinishLevel();
-        TakeReward();
+        new LevelHand(Game.App, Hand).FinishLevel();
+        LeaveResult("AdBtn");
 
         Assert.Equal(0, Owned(GoodsType.AttributeTowerProps1));
+        Assert.Equal([InterstitialScene.AttributeTowerEnter], ads);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
     }
 
@@ -214,13 +253,13 @@ public sealed class TowerPlayTests : IDisposable
     [InlineData(1000, 20, TextId.PiggyBankPaid)]
     public void ThePiggyBankSaysWhatIsMissingAndWhatItCosts(int coins, int price, int tip)
     {
-        game.Open(GameState.TowerPiggyBankPanel);
+        Game.Open(GameState.TowerPiggyBankPanel);
         UIManager.Instance.HideUI(GameState.TowerPiggyBankPanel);
         Towers.CurrentTower!.piggyBank = new() { scopeGold = 1000, gold = coins, needDiamondSum = price };
         UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
-        game.App.Run(1);
+        Game.App.Run(1);
 
-        var bank = game.App.World.FindComponent<TowerPiggyBankPanel>()!;
+        var bank = Game.App.World.FindComponent<TowerPiggyBankPanel>()!;
         var left = coins == 1000 ? Texts.Get(TextId.PiggyBankFull) : Texts.Get(TextId.PiggyBankLeft, 1000 - coins);
         Assert.Equal((left, Texts.Get(tip)), (bank.LeftCoinNumText.Text, bank.TipsInfoText.Text));
         Assert.Equal(price == 0, bank.FreeBtn.Owner.ActiveSelf);
@@ -231,10 +270,10 @@ public sealed class TowerPlayTests : IDisposable
     {
         Enter(TowerAttributeValue.Activity);
         SaleGiftManager.Instance.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 0, 0, 0]);
-        game.App.Run(1);
+        Game.App.Run(1);
         Hand.Click("SaleGiftDialog/CloseBtn");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
-        game.App.RunUntil(() => Hand.Sight.CanTouch("SaleGiftEntryObj"));
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("SaleGiftEntryObj"));
         Hand.Click("SaleGiftEntryObj");
 
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.SaleGiftAllPanel));
@@ -247,12 +286,12 @@ public sealed class TowerPlayTests : IDisposable
         options.UnlockTowers();
         options.ResetTowerGuides();
         Towers.OpenSelectScreen();
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel));
+        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel));
         for (var tap = 0; tap < 12 && UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel); tap++)
         {
             Hand.Click(Hand.Sight.CanTouch("myHighLightObj") ? "myHighLightObj" : "bgMask");
-            game.App.RunUntilIdle();
-            game.App.Run(1);
+            Game.App.RunUntilIdle();
+            Game.App.Run(1);
         }
 
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel));
@@ -260,39 +299,29 @@ public sealed class TowerPlayTests : IDisposable
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.Tower));
     }
 
-    private static int Owned(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
-
-    private void Enter(TowerAttributeValue tower)
+    /// <summary>Wins floors of the Sky Tower, and opens the list of their rewards.</summary>
+    private void WinAndLeaveRewards(int floors)
     {
-        UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
-        game.App.RunUntilIdle();
+        Towers.Current = TowerAttributeValue.Activity;
+        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Ticket, floors);
+        Game.App.RunUntilIdle();
+        for (var floor = 1; floor <= floors; floor++) WinAndLeaveReward(floor);
+        Game.Open(GameState.TowerLostRewardPanel);
+        Game.App.RunUntilIdle();
     }
 
-    /// <summary>Reports a floor of the current tower without playing it.</summary>
-    private void WinAndLeaveReward(int floor)
+    private int CountWaitingToTheEnd()
     {
-        Towers.LoadTower(Towers.Current);
-        game.App.RunUntilIdle();
-        var level = LocalModelManager.Instance.LevelConfig_Level.GetBeanById(Towers.NextFloor!.levelId)!;
-        var team = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked()).Take(3);
-        Send(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Towers.Current, floor, 0, []));
-        Send(NetMessageId.TOWER_CHALLENGE_LEVEL, new TowerReqChallengeLevelResult
-        {
-            towerTypeId = Towers.Current,
-            fightList = [.. team.Select(character => character.Id)],
-            upSuperCombo = level.PieceNum,
-        });
-    }
-
-    private void Send(int message, object request)
-    {
-        NetWorkManager.Instance.Send<object>(message, request, reply => Assert.True(reply.IsOk), SendOptions.Silent);
-        game.App.RunUntilIdle();
+        var panel = Game.App.World.FindComponent<TowerLostRewardListPanel>()!;
+        panel.List.Offset = panel.List.MaxOffset;
+        Game.App.Run(1);
+        Game.App.RunUntilIdle();
+        return ((IListRows)panel).Count;
     }
 
     private void StartWithThree()
     {
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         for (var card = 1; card <= 3; card++) Hand.Click($"Card{card}");
         Hand.Click("btnOKObj");
     }
@@ -301,26 +330,12 @@ public sealed class TowerPlayTests : IDisposable
 
     private void LeaveResult(string button)
     {
-        game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
-        game.App.Run(1);
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
+        Game.App.Run(1);
         Hand.Click($"TowerResultPanel/{button}");
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
-        game.App.RunUntilIdle();
-        game.App.Run(1);
-    }
-
-    private void SkipUntil(Func<bool> isDue)
-    {
-        for (var day = 0; day < 7; day++)
-        {
-            Towers.Load();
-            game.App.RunUntilIdle();
-            if (isDue()) return;
-
-            TimeManager.Skip(TimeSpan.FromDays(1));
-            OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-        }
-
-        Assert.Fail("There was no such day within a week.");
+        if (button == "AdBtn") Hand.WatchVideo();
+        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
+        Game.App.RunUntilIdle();
+        Game.App.Run(1);
     }
 }

@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Tower;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Tower;
+
+/// <summary>A rich player who knows the towers, during a round of the Sky Tower.</summary>
+public abstract class TowerTest : IDisposable
+{
+    protected TowerTest()
+    {
+        Towers.SetAutoFinishPropGuideVal(1);
+        SkipUntil(() => Towers.GetActivityState() == ActivityOpenStateEnum.Started);
+    }
+
+    protected static TowerDataManager Towers => TowerDataManager.Instance;
+
+    protected TestGame Game { get; } = new(PlayerStage.Rich);
+
+    protected Hand Hand => Game.Hand;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static int Owned(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
+
+    protected void Enter(TowerAttributeValue tower)
+    {
+        UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
+        Game.App.RunUntilIdle();
+    }
+
+    /// <summary>Reports a floor of the current tower without playing it.</summary>
+    protected void WinAndLeaveReward(int floor)
+    {
+        Towers.LoadTower(Towers.Current);
+        Game.App.RunUntilIdle();
+        var level = LocalModelManager.Instance.LevelConfig_Level.GetBeanById(Towers.NextFloor!.levelId)!;
+        var team = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked()).Take(3);
+        Send(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Towers.Current, floor, 0, []));
+        Send(NetMessageId.TOWER_CHALLENGE_LEVEL, new TowerReqChallengeLevelResult
+        {
+            towerTypeId = Towers.Current,
+            fightList = [.. team.Select(character => character.Id)],
+            upSuperCombo = level.PieceNum,
+        });
+    }
+
+    private void Send(int message, object request)
+    {
+        NetWorkManager.Instance.Send<object>(message, request, reply => Assert.True(reply.IsOk), SendOptions.Silent);
+        Game.App.RunUntilIdle();
+    }
+
+    protected void SkipUntil(Func<bool> isDue)
+    {
+        for (var day = 0; day < 7; day++)
+        {
+            Towers.Load();
+            Game.App.RunUntilIdle();
+            if (isDue()) return;
+
+            TimeManager.Skip(TimeSpan.FromDays(1));
+            OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        }
+
+        Assert.Fail("There was no such day within a week.");
+    }
+}
