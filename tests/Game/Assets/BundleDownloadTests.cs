@@ -43,6 +43,10 @@ public sealed class BundleDownloadTests : IDisposable
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(AssetProvider.IsLevelDownloaded));
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));
 
+        Assert.Empty(AssetProvider.Instance.BundleStorage.LevelInProgress());
+        File.Delete(device.ServedFile("ltb_0"));
+        Assert.Equal(("failed LTB", false), (device.Download(), AssetBundleManager.Instance.IsContentDamaged));
+
         device.Publish("ltb_0");
         File.Delete(device.ServedFile("ltb"));
         Assert.Equal("done LTB", device.Download());
