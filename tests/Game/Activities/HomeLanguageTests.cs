@@ -13,6 +13,9 @@ public sealed class HomeLanguageTests() : ActivityTest(PlayerStage.Rich)
     [InlineData(GameState.FestivalMainPanel)]
     [InlineData(GameState.ArenaPanel)]
     [InlineData(GameState.SevenSignPanel)]
+    [InlineData(GameState.TowerSelectPanel)]
+    [InlineData(GameState.TowerPopPanel)]
+    [InlineData(GameState.RankListRulePanel)]
     public void AnOpenScreenTakesOnAnotherLanguageAsAWhole(GameState state)
     {
         if (state == GameState.FestivalMainPanel) StartRound(ActivityOpenStateType.Festival);
