@@ -41,6 +41,18 @@ public sealed class ScenePartTests : IDisposable
         Assert.Equal((false, true), (wall.ItemObj.ActiveSelf, roof.IsShielded()));
     }
 
+    [Fact]
+    public void TheOutlineOfAPlaceStandsOutFromItsFilling()
+    {
+        var mark = new SceneObject("Mark");
+        mark.SetActive(false);
+        mark.Add<Footprint>().Outline = [0, 0, 1, 0, 1, 1, 0, 1];
+        mark.SetActive(true);
+        var alphas = mark.Get<MeshRenderer>()!.Mesh!.Vertices.ToArray().Select(vertex => vertex.Color >> 24).Distinct().ToList();
+        Assert.Equal(2, alphas.Count);
+        Assert.True(alphas[0] < alphas[1] / 2);
+    }
+
     private static AssemblyController Slot(string name)
     {
         var slot = new SceneObject(name).Add<AssemblyController>();

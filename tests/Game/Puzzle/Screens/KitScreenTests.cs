@@ -260,6 +260,16 @@ public sealed class KitScreenTests : LevelScreenTest
         App.RunUntilIdle();
 
         Assert.Equal(coins + 100, Player.GetGoods(GoodsType.Coin));
+
+        var sign = Kit.OnFinish.Get<KitShare>()!.ShareGetGold;
+        for (var share = 2; share <= 3; share++)
+        {
+            Assert.True(sign.ActiveSelf);
+            LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.kitBattlePanel);
+            App.RunUntilIdle();
+        }
+
+        Assert.False(sign.ActiveSelf);
     }
 
     private static void AssertSeesAll(Camera camera) => Assert.All(
