@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Assets;
 
@@ -44,6 +45,20 @@ public sealed class LevelDownloadWalkTests
         AssetProvider.DownloadMultiAsset(["ltb"], () => answers.Add("done"), () => answers.Add("failed"));
         Assert.Equal(["failed"], answers);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void AWorldThatCannotBeFetchedGivesWayToTheWindmill()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        AssetProvider.Instance.UseSimulatedPath = false;
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill);
+        game.App.RunUntil(() => game.App.Get<Scenes>().Active == "LevelWindmill" && GameApp.State.CurrentState is PuzzleLevelState);
+        PlayerWorldManager.Instance.SetCurrentPlayerWorldName($"{PuzzleName.LTB}");
+        game.App.Get<Device>().IsCutOff = true;
+        PuzzleManager.Instance.ExitBattle();
+        game.App.RunUntil(() => GameApp.State.CurrentState is SelectLevelState { IsSceneLoaded: true });
+        Assert.Equal("LevelWindmill", game.App.Get<Scenes>().Active);
     }
 
     [Fact]
