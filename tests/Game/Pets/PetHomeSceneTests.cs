@@ -150,6 +150,8 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         Click("TopContentObj/BackBtn");
         Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
+        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(islandOwner);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
     }
 
     private void OpenBoxWith(params GoodsType[] found)
