@@ -4,8 +4,10 @@ using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
@@ -55,7 +57,10 @@ public sealed class ResultScreenTests : LevelScreenTest
         Level.Wait(3);
         var expected = (Coins + Owed * 3, card.GetMonthCardTripleRewardLeftCount() - 1);
 
+        var strip = App.World.FindComponent<RewardPage>()!.MonthCard;
         Hand.Click("MonthCard/TicketBtn");
+        App.RunUntil(() => Coins == expected.Item1);
+        Assert.Equal($"{expected.Item2}", strip.LeftCount.Text);
         AwaitExit();
         Assert.Equal(expected, (Coins, card.GetMonthCardTripleRewardLeftCount()));
     }
@@ -234,7 +239,19 @@ public sealed class ResultScreenTests : LevelScreenTest
     {
         Finish();
         var expected = Coins + Owed;
-        App.World.FindComponent<PuzzleResultPanel>()!.GuideMainTutorial.OnClickSetMainPage();
+        var button = App.World.FindComponent<PuzzleResultPanel>()!.GuideMainTutorial;
+        button.Owner.SetActive(true); // new players don't have it yet
+
+        // The house is the home page, and the server refuses at first to change that.
+        SmallHouseManager.Instance.AdoptLogin(SmallHouseManager.Instance.Data.Room, shownRoomId: 1);
+        using (new BadLine(App) { Fault = LineFault.Refusal })
+        {
+            button.OnClickSetMainPage();
+            Answer(yes: false);
+            App.RunUntilIdle();
+        }
+
+        button.OnClickSetMainPage();
         Answer(yes: true);
         AwaitExit();
         WaitFor(GameState.MyWorld);
@@ -251,9 +268,14 @@ public sealed class ResultScreenTests : LevelScreenTest
 
         Reopen();
         Assert.True(Hand.Sight.CanTouch("showMode/CloseBtn"));
+        var target = Play.CameraControl!.Target!;
+        var height = target.Position.Y;
         Hand.Click("showMode/ReplayBtn");
         Answer(yes: true);
         App.RunUntil(() => BattlePanel.Current != null && BattlePanel.Current.Tray.Left > 0);
+
+        // The result had lifted the model in the picture, by looking below it.
+        Assert.True(target.Position.Y > height + 0.05f);
     }
 
     [Fact]

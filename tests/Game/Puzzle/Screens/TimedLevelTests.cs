@@ -112,6 +112,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
 
         Open(PuzzleName.RamenShop, Tower);
+        Assert.False(App.World.FindComponent<TimingActivitiesPanel>()!.Explanation.ActiveSelf);
         App.RunUntil(() => !Clock.IsScreenHeld, seconds: 30);
         App.Run(3);
         Assert.InRange(Clock.CurrentTime, 45, 50);

@@ -101,6 +101,13 @@ public sealed class TipTests : LevelScreenTest
         App.Run(1);
 
         Assert.Equal(1, Player.GetGoods(GoodsType.Tip));
+
+        // Nor does help cost anything that finds no piece.
+        var helps = Player.GetHelpMeBtnTimes();
+        Panel.Help.Offer();
+        App.Run(0.5f);
+        Hand.Click("helpMeBtn");
+        Assert.Equal(helps, Player.GetHelpMeBtnTimes());
     }
 
     [Fact]

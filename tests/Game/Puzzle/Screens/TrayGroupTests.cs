@@ -1,9 +1,11 @@
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
+using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>A level whose model is built in two groups.</summary>
-public sealed class TrayGroupTests : LevelScreenTest
+public sealed partial class TrayGroupTests : LevelScreenTest
 {
     public TrayGroupTests() => Open(PuzzleName.JejuWaterfall);
 
@@ -47,9 +49,24 @@ public sealed class TrayGroupTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheEventLogTellsHowLongEachGroupAndTheWholeModelTook()
+    {
+        const int Break = 60;
+        App.Run(Break);
+        Level.FinishLevel();
+        var times = KitsTest.EventsOf(App).Select(line => FinishedPart().Match(line)).Where(match => match.Success)
+            .Select(match => (match.Groups[1].Value, int.Parse(match.Groups[2].Value) >= Break));
+        Assert.Equal([("11", true), ("12", false), ("2", true)], times);
+    }
+
+    [Fact]
     public void AnAutomaticRunWalksThroughTheGroups()
     {
         Play.Auto.FinishLevel();
         WaitFor(GameState.puzzleResultPanel);
     }
+
+    /// <summary>Its scene, which counts the groups from 11 and is 2 for the model, and its seconds.</summary>
+    [GeneratedRegex("brenvale_games_level action=3&.*scene=([0-9]+)&.*time_consume=([0-9]+)")]
+    private static partial Regex FinishedPart();
 }
