@@ -40,6 +40,10 @@ public sealed class AdTicketTests : HomeTest
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
         Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.AdTicket), DialogText, StringComparison.Ordinal);
         Assert.False(Player.GetIsUnlocked(Unbuilt));
+        Click("YesBtnObj", "WatchAdBtn");
+        Game.Hand.WatchVideo();
+        Settle();
+        Assert.True(Player.GetIsUnlocked(Unbuilt));
     }
 
     /// <summary>Otherwise the panel would stay open after the reward.</summary>
@@ -56,10 +60,15 @@ public sealed class AdTicketTests : HomeTest
     {
         Game.Open(GameState.AdPropsBuyPanel);
         var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
-        foreach (var (typed, count, price) in new[] { ("10000", "9999", "99,990"), ("0", "1", "10"), ("25", "25", "250"), ("", "1", "10") })
+        foreach (var (typed, count, price, hasLess, hasMore) in new[]
+        {
+            ("10000", "9999", "99,990", true, false), ("0", "1", "10", false, true), ("2", "2", "20", true, true),
+            ("", "1", "10", false, true),
+        })
         {
             panel.OnInputValueEnd(typed);
             Assert.Equal((count, price), (panel.TicketInputField.Text, panel.NeedDiamondNumTxt.Text));
+            Assert.Equal((hasLess, hasMore), (panel.ReduceBtn.Interactable, panel.PlusBtn.Interactable));
         }
     }
 }

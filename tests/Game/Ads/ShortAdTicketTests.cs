@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;
 
@@ -33,6 +34,11 @@ public sealed class ShortAdTicketTests : IDisposable
 
         game.Play("click YesBtnObj; wait 1");
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-        Assert.True(game.Hand.Sight.CanTouch("WatchAdBtn"));
+        var claims = 0;
+        NetWorkManager.OnReplied.Add((request, reply) => claims += request is IAdTicketRequest { costAds: 0 } && reply.IsOk ? 1 : 0);
+        game.Play("click WatchAdBtn; wait 1");
+        game.Hand.WatchVideo();
+        game.Play("wait 2");
+        Assert.Equal(1, claims);
     }
 }

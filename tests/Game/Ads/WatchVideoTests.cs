@@ -149,6 +149,21 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
+    public void WhoGivesUpIsAskedAgainTheNextTime()
+    {
+        options.Outcome = AdOutcome.NoFill;
+        for (var press = 0; press < 3; press++)
+        {
+            Press();
+            stage.App.Run(6);
+            stage.Hand.Click("CancelBtnObj");
+            stage.App.Run(0.5f);
+        }
+
+        Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
     public void AButtonThatGoesAwayWhileItWaitsLiftsTheLoadingPanel()
     {
         options.Outcome = AdOutcome.NoFill;
