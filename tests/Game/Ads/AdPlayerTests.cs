@@ -35,6 +35,43 @@ public sealed class AdPlayerTests : IDisposable
         Assert.True(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
     }
 
+    [Fact]
+    public void AnInterstitialBeforeALevelWaitsForItsIntervalAfterAVideoToo()
+    {
+        Users.UpdateDataFromServer([new IaaConfigConfig { id = 1, isOpen = 1, conditionType = "2", conditionVal = "4" }]);
+        game.App.Run(5);
+        Assert.True(IsDue());
+        new AdsDebugOptions().ShowVideo();
+        game.Hand.WatchVideo();
+        game.App.Run(2);
+        Assert.False(IsDue());
+        game.App.Run(4);
+        Assert.True(IsDue());
+
+        static bool IsDue() => Users.IsShowInterstitialAd(IaaConfigType.EnterPuzzle, PuzzleName.Windmill);
+    }
+
+    [Fact]
+    public void AMissingInterstitialIsNotAskedForAgainAtOnce()
+    {
+        game.App.Run(5);
+        game.App.Get<DesktopAds>().Outcome = AdOutcome.NoFill;
+        Assert.False(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
+        Assert.Equal((0, 0), (Ads.GetInterstitialTime(), Ads.GetInterstitialAndVideoTime()));
+        game.App.Run(3);
+        Assert.InRange(Ads.GetInterstitialTime(), 2, 3);
+    }
+
+    [Theory]
+    [InlineData(49, AdUserType.IAA)]
+    [InlineData(50, AdUserType.NotIAA)]
+    public void AfterFiftyLevelsAPlayerSeesNoMoreInterstitials(int levels, AdUserType type)
+    {
+        PlayerDataManager.Instance.SetLevelCompleteCount(levels);
+        Users.ChangeIaaToNotIaa();
+        Assert.Equal(type, Users.GetAdUserType());
+    }
+
     [Theory]
     [InlineData(AdOutcome.Plays, 1)]
     [InlineData(AdOutcome.FailsAfterOpening, 1)]
@@ -49,6 +86,7 @@ public sealed class AdPlayerTests : IDisposable
         CNChannelAdImpl.Instance.HandleCNChannelAdImplInterstitialShowFailed("");
 
         Assert.Equal((1, counted, 1), (closes, StoreManager.Instance.GetDailyWatchInterAdCount(), game.App.Clock.TimeScale));
+        Assert.Equal(counted, StoreManager.Instance.GetIaaTotalWatchInterAdCount());
         Assert.True(Ads.GetInterstitialTime() > 0);
     }
 
@@ -106,6 +144,7 @@ public sealed class AdPlayerTests : IDisposable
         game.Hand.Click("watchAdButton");
         game.Hand.WatchVideo();
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
+        Assert.Equal(1, player.GetDailyPopAdPanelCount());
         game.Restart();
         Assert.Equal(before + 300, Coins);
 
@@ -149,12 +188,25 @@ public sealed class AdPlayerTests : IDisposable
     [Fact]
     public void TheLimitedOfferClosesWhenItsHoursAreOver()
     {
+        StoreManager.Instance.AddDailyWatchInterAdCount(6);
         game.Open(GameState.LimitedRemoveAdPanel);
         game.App.Run(0.5f);
-        Assert.True(Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+        Assert.Equal((true, 0), (Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel), StoreManager.Instance.GetDailyWatchInterAdCount()));
 
         TimeManager.Skip(TimeSpan.FromHours(2));
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+    }
+
+    [Fact]
+    public void WhoSeesNoAdsIsToldSoInsteadOfPaying()
+    {
+        game.Open(GameState.LimitedRemoveAdPanel);
+        game.App.Run(0.5f);
+        PlayerDataManager.Instance.SetBuyRemoveAdNum(1);
+        game.Hand.Click("buyBtn");
+        game.App.Run(0.5f);
+        var dialog = Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>();
+        Assert.Contains(Texts.Get(TextId.AdsAlreadyRemoved), dialog.Select(text => text.Text));
     }
 
     [Fact]
