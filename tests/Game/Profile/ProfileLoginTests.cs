@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Profile;
 
 namespace Brenvale.Game.Tests.Profile;
 
@@ -34,6 +35,20 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
         Game.Open(GameState.LoginDialog);
         Click("AccountBtn");
         Assert.Equal((false, true), (IsOpen(GameState.LoginDialog), IsOpen(GameState.SMSLoginDialog)));
+    }
+
+    [Fact]
+    public void ARefusedCodeCanBeAskedForAgainAndACorrectedNumberTakesTheErrorAway()
+    {
+        Game.Open(GameState.SMSLoginDialog);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.SMSLoginDialog)!.Get<SMSLoginDialog>()!;
+        Type("PhoneInputField", "13800138000");
+        Click("CodeBtn");
+        Assert.Equal((false, ""), (dialog.CodeBtn.Interactable, dialog.TipTxt.Text));
+        LoginManager.Instance.CodeFailed.Raise("Too soon");
+        Assert.Equal((true, "Too soon", false), (dialog.CodeBtn.Interactable, dialog.TipTxt.Text, dialog.HowItWorks.ActiveSelf));
+        dialog.OnPhoneInputValueEnd("13800138001");
+        Assert.Equal((Texts.Get(TextId.PhoneGetCode), "", true), (dialog.CodeTxt.Text, dialog.TipTxt.Text, dialog.HowItWorks.ActiveSelf));
     }
 
     private void RestartAsGuestOfPhoneChannel()

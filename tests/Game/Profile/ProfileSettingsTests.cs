@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Profile;
 
@@ -25,6 +26,24 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal((false, finished), (AssetProvider.IsLevelDownloaded(PuzzleName.LTB), Me.FinishLevelNum));
         AssetProvider.DownloadODR(PuzzleName.LTB, isShowUI: false);
         Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
+    }
+
+    [Fact]
+    public void ACancelledDeletionIsReportedAsSuch()
+    {
+        Game.Open(GameState.DeleteResourcePanel);
+        Click("DeleteResourcePanel/CancelBtn");
+        var steps = KitsTest.EventsOf(Game.App).Where(line => line.Contains("event_delte_model", StringComparison.Ordinal));
+        Assert.Equal(["1", "3"], steps.Select(line => line.Split('=')[1].Split(' ')[0]));
+    }
+
+    [Fact]
+    public void AGiftCodeForAModelUnlocksIt()
+    {
+        Game.Open(GameState.ExchangeCodePanel);
+        Type("ExchangeCodeInput", "TAMBERLO");
+        Click("YesBtn");
+        Assert.True(Me.UnlockKey(PuzzleName.Tamberlo).IsSet);
     }
 
     [Theory]
@@ -55,7 +74,9 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Click("SettingBtn", "Inventory/CnPersonalCollect");
         LanguageManager.Instance.ChooseLanguage(LanguageType.ChineseSimplified);
         Click("Inventory/CnPersonalCollect");
-        Assert.Equal(["data.html", "data-zh.html"], OpenedPages.Select(Path.GetFileName));
+        LanguageManager.Instance.ChooseLanguage(LanguageType.ChineseTraditional);
+        Click("Inventory/CnPersonalCollect");
+        Assert.Equal(["data.html", "data-zh.html", "data-zh.html"], OpenedPages.Select(Path.GetFileName));
     }
 
     [Fact]

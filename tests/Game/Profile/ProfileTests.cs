@@ -1,10 +1,12 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Profile;
@@ -70,6 +72,27 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void AnUnfitNameIsRefusedWithItsReasonAndAFitOneLeadsOn()
+    {
+        var renamed = 0;
+        Me.SetPlayerName("Ada");
+        ChangeNameDialog.OpenBefore(() => renamed++);
+        Game.App.Run(0.6f);
+        foreach (var (name, reason) in new[]
+        {
+            ("", TextId.NameEmpty), ("Ada", TextId.NameUnchanged), ("O'Neil", TextId.NameHasApostrophe), ("Grace", TextId.ProfileSaved),
+        })
+        {
+            NameField.Text = name;
+            Game.Hand.Click("ChangeNameDialog/YesBtn");
+            Game.App.RunUntilIdle();
+            Game.App.Frames(2);
+            Assert.Equal(Texts.Get(reason), UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+            Assert.Equal(name == "Grace" ? 1 : 0, renamed);
+        }
+    }
+
+    [Fact]
     public void TheOwnCardShowsDetailsAndHidesItselfForGood()
     {
         OpenOwnCard();
@@ -83,6 +106,62 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
 
         Game.Restart();
         Game.App.RunUntil(Viewed.IsUserInfoCloseShare);
+    }
+
+    [Fact]
+    public void TheDetailsOpenWithoutTheTipOfTheOverviewAndCloseAgain()
+    {
+        OpenOwnCard();
+        Game.Hand.Click(Card.Owner.GetAllBelow<PlayerAchievementItem>()[0].Owner);
+        Game.App.Run(0.5f);
+        Assert.True(Card.Tip.Owner.ActiveSelf);
+        var arrow = Card.Owner.GetBelow<PlayerInfoCard>()!.DetailsArrow;
+        foreach (var isOpen in new[] { true, false })
+        {
+            Click("DetailsBtn");
+            Assert.Equal((false, isOpen, isOpen ? -1 : 1), (Card.Tip.Owner.ActiveSelf, Card.DetailsList.ActiveSelf, arrow.LocalScale.X));
+        }
+    }
+
+    [Fact]
+    public void TheSwitchThatHidesTheCardFlipsBackWhenTheServerRefuses()
+    {
+        OpenOwnCard();
+        var isShared = Card.Owner.GetBelow<ShareSwitch>()!.Get<Toggle>()!;
+        using (new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal }) Click("ShareToggle");
+        Assert.False(isShared.IsOn);
+        Click("YesBtnObj");
+        Assert.True(isShared.IsOn);
+    }
+
+    [Fact]
+    public void APlayerWhoCannotPayForANameIsLedFromTheAccountToTheStore()
+    {
+        Me.AddChangeNameCount(1);
+        Me.SetGoods(GoodsType.Coin, 5999);
+        Game.Open(GameState.PlayerAccountPanel);
+        Click("NameEditButton", "YesBtnObj");
+        Assert.Equal((false, true), (IsOpen(GameState.PlayerAccountPanel), IsOpen(GameState.StorePanel)));
+    }
+
+    [Fact]
+    public void TheWayToTheFavouritesLeadsToTheFirstOne()
+    {
+        var owned = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked() && character.IsOpen());
+        Assert.True(owned.Count > 1);
+        owned.ForEach(character => character.SetFavouriteFlag(character == owned[0] ? 1 : 0));
+        Game.Open(GameState.PlayerAccountPanel);
+        Click("Btn_Change");
+        Assert.Equal(owned[0].CharacterEnum, CharacterShowManager.Instance.CurrentCharacter);
+    }
+
+    [Fact]
+    public void AnUnsavedHeadIsNotShownOnTheCards()
+    {
+        OpenOwnCard();
+        Click("Card/HeadBtn", "Look_Icon03", "CardTab");
+        var editor = UIManager.Instance.GetObjByGameState(GameState.PlayerHeadPortrait)!.Get<PlayerHeadPortrait>()!;
+        Assert.Equal("Icon00.png", editor.PlayerInfoCardItem.Avatar.Head.Sprite!.Name);
     }
 
     [Fact]
@@ -108,6 +187,15 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.NotEqual("Wanjiru", Me.GetPlayerName());
         Click("ReportBtn", "YesBtnObj");
         Game.App.RunUntil(() => Viewed.GetReportType() == ReportType.None);
+        PlayerReports.Ask("3", ReportType.ArenaRank);
+        Game.App.Run(0.5f);
+        Assert.Contains(" 9 min ", Question, StringComparison.Ordinal);
+        Click("YesBtnObj");
+        TimeManager.Skip(TimeSpan.FromMinutes(10));
+        PlayerReports.Ask("3", ReportType.ArenaRank);
+        Game.App.Run(0.5f);
+        Assert.Equal(Texts.Get(TextId.ReportQuestion), Question);
+        Click("CancelBtnObj");
 
         Click("TopInfo/BackBtn");
         Game.App.RunUntil(() => UIManager.Instance.GetObjByGameState(GameState.MyWorld)?.IsActive == true);
@@ -164,6 +252,8 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         var summary = card.Owner.GetBelow<OtherPlayerAccountItem>()!;
         Assert.Equal(Texts.Labelled(TextId.ProfileName, "Tobias"), summary.NameText.Text);
         Assert.EndsWith($" {Viewed.HadFinishedLevelCount()}/{Me.MathfProgressData().AllCount}", summary.ProgressText.Text);
+        Click("TopInfo/BackBtn");
+        Assert.Equal(ReportType.None, Viewed.GetReportType());
     }
 
     [Theory]
