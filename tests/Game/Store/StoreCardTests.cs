@@ -1,0 +1,112 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+/// <summary>What the cards of the store say in each of their states.</summary>
+public sealed class StoreCardTests : StoreTest
+{
+    private static StorePanel Panel => UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.Get<StorePanel>()!;
+
+    [Fact]
+    public void AFundTellsWhatIsLeftAndWhetherAClaimWaits()
+    {
+        Game.Open(GameState.StorePanel);
+        Settle();
+        var card = Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!;
+        var price = Pay.GetPrice(card.PayProductEnum);
+        foreach (var (state, limit, button, isFree, hasDot) in new[]
+        {
+            (new GiftTypeData { type = 0, surplusSum = 1 }, "Left: 1/3", price, true, false),
+            (new GiftTypeData { type = 0, surplusSum = 0 }, "Left: 0/3", price, false, false),
+            (new GiftTypeData { type = 2, surplusTime = 4 }, "Days left: 4", Texts.Get(TextId.ShopAlreadyClaimed), false, false),
+            (new GiftTypeData { type = 3, surplusTime = 1 }, "Days left: 1", Texts.Get(TextId.Claim), true, true),
+        })
+        {
+            card.InitItem(state);
+            Assert.Equal(
+                (limit, button, isFree, hasDot, state.type == 0),
+                (card.Limit.Text, card.BuyBtnTxt.Text, card.BuyBtn.Interactable, card.RedObj.ActiveSelf, card.ShopItem1.ActiveSelf));
+        }
+    }
+
+    [Fact]
+    public void ABoughtFundTellsAtOnceWhatItTellsInAnOpenedStore()
+    {
+        Game.Open(GameState.StorePanel);
+        Settle();
+        Buy(PayProductEnum.Charactor_UpStar_Material2);
+        var told = Read();
+        UIManager.Instance.HideUI(GameState.StorePanel);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        Assert.Equal(Read(), told);
+
+        static (string, string, bool) Read()
+        {
+            var card = Panel.Owner.FindDeep("Fund3")!.Get<GiftRewardItem>()!;
+            return (card.Limit.Text, card.BuyBtnTxt.Text, card.BuyBtn.Interactable);
+        }
+    }
+
+    [Fact]
+    public void ADiamondCardTellsWhatItHasPaidAndWhetherAClaimWaits()
+    {
+        Player.OnGoToShopStore(GoodsType.Diamond);
+        Settle();
+        var card = Panel.Owner.GetAllBelow<FestivalSevenDayDiamondItem>()[0];
+        var sold = FestivalManager.Instance.DiamondCards[0];
+        foreach (var (type, first, limit, button, isFree) in new[]
+        {
+            (GiftPackList.NotBought, Texts.Get(TextId.StoreFundAtOnce), "", card.BuyBtnTxt.Text, true),
+            (GiftPackList.ReceivedToday, Texts.Get(TextId.FestivalReceived), "Days left: 3", Texts.Get(TextId.ShopAlreadyClaimed), false),
+            (GiftPackList.Claimable, Texts.Get(TextId.FestivalReceived), "Days left: 3", Texts.Get(TextId.Claim), true),
+            (GiftPackList.AllReceived, Texts.Get(TextId.FestivalReceived), "Days left: 3", Texts.Get(TextId.FestivalAllReceived), false),
+        })
+        {
+            card.Init(new() { id = sold.id, type = type, surplusTime = 3, firstDiamond = 60, accumulativeDiamond = 90 });
+            Assert.Equal(
+                (first, limit, button, isFree),
+                (card.FirstLabel.Text, card.Limit.Text, card.BuyBtnTxt.Text, card.BuyBtn.Interactable));
+            Assert.Equal(type == GiftPackList.Claimable, card.RedObj.ActiveSelf);
+            Assert.Equal(type == GiftPackList.NotBought ? "×60" : "×90", card.FirstReward.Owner.GetBelow<Text>()!.Text);
+        }
+    }
+
+    [Fact]
+    public void TheMonthCardCountsItsLastDays()
+    {
+        Buy(PayProductEnum.MonthCard_Id);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        var card = Panel.Owner.GetBelow<VipMonthCardStoreItem>()!;
+        var today = 0;
+        foreach (var (day, left, caption, button) in new[]
+        {
+            (25, "Days left: 4", "30 days of gifts", "GetRewardBtn"),
+            (26, "Days left: 3", "Ends in 3 d", "GetRewardBtn"),
+            (28, "Days left: 1", "Ends in 1 d", "GetRewardBtn"),
+            (29, "Last day", "Ends today", "GetRewardBtn"),
+            (30, "", "30 days of gifts", "BuyBtn"),
+        })
+        {
+            Skip(day - today);
+            today = day;
+            card.RefreshUI();
+            var shown = new[] { card.BuyBtn, card.RebuyBtn, card.GetRewardBtn }.Where(each => each.ActiveSelf).Select(each => each.Name);
+            Assert.Equal((left, caption, button), (card.LeftDayCount.Text, card.ActiveTxt.Text, string.Join(' ', shown)));
+        }
+    }
+
+    [Fact]
+    public void WhatIsBoughtForGoodIsNoLongerOffered()
+    {
+        Game.Open(GameState.StorePanel);
+        Settle();
+        Assert.True(Panel.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
+        Buy(PayProductEnum.RemoveAd_Id);
+        Assert.False(Panel.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
+    }
+}
