@@ -41,6 +41,10 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         ConfirmAndPay();
 
         Assert.Equal((PurchaseEnterType.Pop_Purchase, PurchaseEnterType.None), (began, Pay.CurrentBuyEnterType));
+        VipDataManager.Instance.BuyMonthCard(MonthCardEnterType.Shop);
+        Settle();
+        ConfirmAndPay();
+        Assert.Equal(PurchaseEnterType.Store_CountinueBuy, began);
     }
 
     [Fact]
@@ -66,6 +70,30 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
 
         Assert.Equal((120, 18), (OnServer(GoodsType.Charactor_UpLevel), OnServer(GoodsType.AdTicket)));
         Assert.False(button.Interactable);
+    }
+
+    [Fact]
+    public void AdTicketsAreBoughtForDiamondsInTheOpenStore()
+    {
+        Give(GoodsType.Diamond, 20);
+        var tickets = Owned(GoodsType.AdTicket);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        Ui.GetObjByGameState(GameState.StorePanel)!.Get<StoreAdOffers>()!.OnClickBuyAdsTicketWithDiamond();
+        Settle();
+        Click("plusBtn");
+        Click("ExchangeBtn");
+        Assert.Equal((tickets + 2, Texts.Get(TextId.PurchaseReady)), (OnServer(GoodsType.AdTicket), DialogText));
+        Click(Yes);
+        Assert.Equal((null, false), (DialogText, Ui.IsOpenPanel(GameState.AdPropsBuyPanel)));
+    }
+
+    [Fact]
+    public void AMonthCardThatTheServerKnowsRunsHereToo()
+    {
+        var end = TimeManager.Now.AddDays(20);
+        VipDataManager.Instance.TryUpdateCnMonthCardEndTime(U2TimeUtils.ConvertDateTimeToInt(end));
+        Assert.Equal((true, end.Date), (VipDataManager.Instance.IsVip(), VipDataManager.Instance.MonthCardEndTimeStamp));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Store;
@@ -26,6 +27,20 @@ public sealed class MonthCardTests : StoreTest
         VipDailyReward.ClaimMonthCard();
         Settle();
         Assert.Equal((diamonds + 16, tips + 4), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip)));
+    }
+
+    [Fact]
+    public void TheOfferTurnsToTheOtherPerksAndBack()
+    {
+        Game.Open(GameState.VipBannerPopPanel);
+        Settle();
+        var offer = UIManager.Instance.GetObjByGameState(GameState.VipBannerPopPanel)!.Get<VipBannerPopPanel>()!;
+        foreach (var (button, isFirst) in new[] { ("MorePrivilegesBtn", false), ("FirstPerksBtn", true) })
+        {
+            Click(button);
+            Assert.Equal([isFirst, isFirst, !isFirst, !isFirst],
+                new[] { offer.FirstPerks, offer.MorePrivilegesBtn, offer.MorePerks, offer.FirstPerksBtn }.Select(each => each.ActiveSelf));
+        }
     }
 
     [Fact]
@@ -57,6 +72,20 @@ public sealed class MonthCardTests : StoreTest
         Assert.False(Card.IsVip());
         Restart(30);
         Assert.Equal((false, NetWorkErrorCode.BUSINESS_ERROR), (Card.IsVip(), Claim("GMT+0")));
+    }
+
+    [Fact]
+    public void ARewardThatWasRefusedCanBeAskedForAgain()
+    {
+        Buy(PayProductEnum.MonthCard_Id);
+        var diamonds = Owned(GoodsType.Diamond);
+        using var line = new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal };
+        VipDailyReward.ClaimMonthCard();
+        Settle();
+        Assert.Equal((Texts.Get(TextId.RequestFailed), diamonds), (DialogText, Owned(GoodsType.Diamond)));
+        line.Fault = LineFault.None;
+        Click("CommonDialog/YesBtnObj");
+        Assert.Equal((diamonds + 8, false), (Owned(GoodsType.Diamond), Card.MonthCardRewardIsCanGet()));
     }
 
     [Fact]

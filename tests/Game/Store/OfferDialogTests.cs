@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -88,6 +89,26 @@ public sealed class OfferDialogTests : StoreTest
         Assert.False(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
     }
 
+    [Theory]
+    [InlineData(true, "buy bought ")]
+    [InlineData(false, "closed ")]
+    public void TheOpenerHearsOfAPurchaseAfterItsThanksOrOfTheClose(bool buys, string expected)
+    {
+        var heard = "";
+        Ui.Show<BuyDiamondDialog>(GameState.BuyDiamondDialog, UIGroup.SECOND)!.Init(
+            () => heard += "buy ", () => heard += "bought ", () => heard += "closed ", PayProductEnum.Diamond_760, 760);
+        Settle();
+        Click(buys ? "Confirm" : "BuyDiamondDialog/CloseBtn");
+        if (buys)
+        {
+            Click("PaymentSheet/ConfirmBtn");
+            Assert.Equal("buy ", heard);
+            Click(Yes);
+        }
+
+        Assert.Equal((expected, false), (heard, Ui.IsOpenPanel(GameState.BuyDiamondDialog)));
+    }
+
     [Fact]
     public void ABoughtGiftLosesItsPageAndGivesItsCityTicketsOnce()
     {
@@ -123,8 +144,24 @@ public sealed class OfferDialogTests : StoreTest
 
         var tiers = CumulateRechargeManager.Instance.GetModelDataList();
         Assert.Equal([true, false], tiers.Select(tier => Player.GetIsUnlocked(tier.LevelId)));
+        var cards = Game.App.World.FindComponents<RechargeExchangePuzzleItem>();
+        Assert.Equal(
+            [(true, false, false), (false, false, true)],
+            cards.Select(card => (card.Claimed.ActiveSelf, card.Claimable.ActiveSelf, card.Lock.ActiveSelf)));
         Assert.True(Ui.IsOpenPanel(GameState.CumulateRechargeRewardKitPanel));
         Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
+    }
+
+    [Fact]
+    public void TheTopUpGiftsSayWhenTheyAreOverAndClose()
+    {
+        OverallActivityManager.Instance.SetActivityLocalOpenState(
+            ActivityOpenStateType.CumulateRecharge, CumulateRechargeManager.ActivityId, (int)ActivityOpenStateEnum.Ended);
+        Ui.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click(Yes);
+        Assert.False(Ui.IsOpenPanel(GameState.CumulateRechargePanel));
     }
 
     [Fact]
@@ -201,6 +238,8 @@ public sealed class OfferDialogTests : StoreTest
 
         Assert.Equal((diamonds + 200, coins + 12000), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
         Assert.False(Ui.IsOpenPanel(Offer) || GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
+        StayAway();
+        Assert.True(GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
 
         void CloseOrVisitMyWorld()
         {

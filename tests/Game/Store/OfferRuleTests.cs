@@ -1,3 +1,4 @@
+using Brenvale.Game.Ads;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -150,6 +151,17 @@ public sealed class OfferRuleTests : StoreTest
         Assert.Equal(
             [(CumulateRechargeTaskMsgData.Claimable, 300), (CumulateRechargeTaskMsgData.Unreached, 300)],
             tiers.Data!.rechargeTaskMap.Select(tier => (tier.status, tier.progress)));
+    }
+
+    [Fact]
+    public void ALinkWelcomesAPlayerOnceLikeALongAbsence()
+    {
+        Assert.False(GiftManager.Instance.TryShowReturnGift());
+        DeepLinkManager.Instance.OnDeepLink("brenvale&1&kit&game");
+        Assert.True(GiftManager.Instance.TryShowReturnGift());
+        Settle();
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ReturnGiftPackagePanel));
+        Assert.False(GiftManager.Instance.TryShowReturnGift());
     }
 
     [Fact]

@@ -223,6 +223,23 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
+    public void ARestoreSaysWhetherSomethingCameBack()
+    {
+        Buy(PayProductEnum.Diamond_60);
+        Assert.Equal(Texts.Get(TextId.PurchasesNotRestored), Restore());
+        Buy(PayProductEnum.RemoveAd_Id);
+        Assert.Equal(Texts.Get(TextId.PurchasesRestored), Restore());
+
+        string Restore()
+        {
+            Pay.RestoreCompletedTransactions(false);
+            Game.App.RunUntilIdle();
+            Game.App.Frames(2);
+            return UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text;
+        }
+    }
+
+    [Fact]
     public void ARestoreBringsBackLastingProductsAndPaysNoGoods()
     {
         Buy(PayProductEnum.GiftPackage_Id);

@@ -188,10 +188,39 @@ public sealed class StoreScreenTests : StoreTest
     {
         Buy(PayProductEnum.MonthCard_Id);
         Skip(27);
-        Game.Open(GameState.StorePanel);
-        Game.App.Run(2);
+        foreach (var isOffered in new[] { true, false })
+        {
+            Game.Open(GameState.StorePanel);
+            Game.App.Run(2);
+            Assert.Equal(isOffered, Ui.IsOpenPanel(GameState.VipBannerPopPanel));
+            Ui.HideUI(GameState.VipBannerPopPanel);
+            Ui.HideUI(GameState.StorePanel);
+        }
+    }
 
-        Assert.True(Ui.IsOpenPanel(GameState.VipBannerPopPanel));
+    [Fact]
+    public void AnEmptyShopLosesItsTab()
+    {
+        Open(GoodsType.MysteryToken);
+        SecretDataManager.Instance.ShopAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { type = 1 } });
+        Settle();
+        Assert.Equal((TabType.Diamond, false), (Panel.CurrentTab, Game.Hand.Sight.CanTouch("SecretTab")));
+    }
+
+    [Fact]
+    public void WhatComesWhileTheStoreIsOpenFliesToItsCounters()
+    {
+        Open(GoodsType.Coin);
+        var bar = Panel.TopBar;
+        var gifts = new UIManager.ShowAnimationData
+        {
+            CommonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],
+        };
+        Ui.GoodsArrived.Raise(gifts);
+        Assert.Equal([bar.GoldPlacer, bar.DiamondImg, bar.BackBtn], gifts.EndPos.ConvertAll(CounterAt));
+
+        SceneObject CounterAt(Vector3 place) =>
+            new[] { bar.GoldPlacer, bar.DiamondImg, bar.BackBtn }.MinBy(counter => Vector3.Distance(counter.Rect!.WorldCentre, place))!;
     }
 
     private void Open(GoodsType goods)
