@@ -133,6 +133,19 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
+    public void WhoLeavesAStarRoadWhileItOpensIsNotToldOfItElsewhere()
+    {
+        var character = Record(CharacterEnum.YUKATE);
+        Own(CharacterEnum.YUKATE);
+        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnlockState((PuzzleName)level, true);
+        OpenDetails(CharacterEnum.YUKATE);
+        Click("StarRoadTab", "LevelUpTab");
+        Assert.True(CharacterStarRoadManager.Instance.GetStarRoadUnlockVal(character.Id));
+        Settle(2);
+        Assert.False(Ui.IsOpenPanel(GameState.CharactorTipsPanel));
+    }
+
+    [Fact]
     public void ASecondFormIsUnlockedShownAndFedWithUniversalPieces()
     {
         var alice = Record(CharacterEnum.ALICE);

@@ -4,6 +4,7 @@ using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Player;
@@ -108,6 +109,22 @@ public sealed class PetHomeSceneTests : HomeTest
         Assert.Equal(tokens, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
         Home.RestoreOwnData();
         Assert.Equal((1, own), (Home.GetCurSkyId(), Home.GetGlobalConfigData()));
+    }
+
+    [Fact]
+    public void EveryPreviewOfASkyEndsWhereThePlayerLookedBeforeIt()
+    {
+        Enter();
+        var centre = Scene.ViewCamera.Get<SLCameraControl>()!.Target!;
+        foreach (var place in new[] { 4f, 9f })
+        {
+            centre.Position = new Vector3(place, 0, 0);
+            Home.LoadSkyPreview(Dusk, isChangeScene: false);
+            Settle(2);
+            Click("EndBtn");
+            Settle(2);
+            Assert.Equal(place, centre.Position.X, 1f);
+        }
     }
 
     [Fact]

@@ -31,6 +31,8 @@ public sealed class PetIslandTests : IDisposable
         Ui.ShowUIWithInputData(GameState.PetChoicePanel, UIGroup.FIRST, 0);
         Run();
         Click("CommonDialog/CancelBtnObj");
+        Click("PetChoicePanel/HomeTokens");
+        Assert.False(Ui.IsOpenPanel(GameState.PetTokenDetailsPanel)); // It would offer the same places over these.
 
         var flag = new SceneObject("Flag").Add<ColliderEvent>();
         (flag.EventEnum, flag.EventParam) = (ColliderEventEnum.PetFlag, 1);

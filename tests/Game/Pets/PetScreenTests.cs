@@ -122,7 +122,9 @@ public sealed class PetScreenTests : IDisposable
     [Fact]
     public void APetThatIsWonElsewhereLeadsBackToMyWorld()
     {
-        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        GetPetManager.Instance.ShowPet(PetEnum.KeJi);
+        game.App.RunUntil(() => game.App.World.FindComponent<PetNewGetAnimationPanel>() != null, seconds: 30);
+        Assert.False(game.App.World.FindComponent<PetNewGetAnimationPanel>()!.PurpleBg.ActiveSelf); // Only the rarest have it.
         game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetGetTipsPanel), seconds: 30);
         Run(1);
         Click("PetGetTipsPanel/Background");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Pets;
@@ -161,6 +162,19 @@ public sealed class SmallHouseTests : HomeTest
         files.CRC ^= 1;
         Click("HouseModelItem(Clone)/UpBtnObj");
         Assert.True(Scene.IsEditing);
+    }
+
+    [Fact]
+    public void APieceStaysInHandUntilTheServerHasAnswered()
+    {
+        Furnish(Bench);
+        Place(Bench);
+        Game.App.Get<LocalServer>().Stop();
+        Click("OkBtnObj", "CommonDialog/CancelBtnObj");
+        Game.App.Get<LocalServer>().Start();
+        Assert.True(Scene.IsEditing);
+        Click("OkBtnObj");
+        Assert.False(Scene.IsEditing);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -46,6 +47,19 @@ public sealed class GachaShopAndGiftTests : GachaTest
 
         Click("BuyCoinDialog/CloseBtn", "Offer4/BuyBtn", "GotoBtn");
         Assert.True(Ui.IsOpenPanel(GameState.VipBannerPopPanel));
+    }
+
+    [Fact]
+    public void TheWayToUniversalPiecesOpensTheGiftsOfTheDraw()
+    {
+        Enter();
+        ActivityDialogs.GoHome();
+        List<int> wanted = [(int)GoodsType.UniversalPiece_CZ, (int)CharacterEnum.ALICE];
+        Ui.ShowUIWithInputData(GameState.CharacterHowToGetUnivPieceDialog, UIGroup.SECOND, wanted);
+        Settle();
+        Click("CharacterHowToGetUnivPieceDialog/jumpBtn");
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.GachaGiftPanel));
     }
 
     [Fact]
