@@ -221,6 +221,32 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
+    public void TheDotsTeachTheFirstFourStepsOfLevelsAndStars()
+    {
+        Own(CharacterEnum.LILI);
+        GiveMaterials();
+        Step(Lili, NetMessageId.CHARACTOR_LEVELUP_LIST, 3);
+        Assert.True(Characters.IsShowUpLevelRedPoint());
+        Step(Lili, NetMessageId.CHARACTOR_LEVELUP_LIST, 16);
+        Assert.False(Characters.IsShowUpLevelRedPoint());
+        Step(Lili, NetMessageId.CHARACTOR_STARUP_LIST, 4);
+        Assert.True(Characters.IsShowUpStarRedPoint());
+        Step(Lili, NetMessageId.CHARACTOR_STARUP_LIST, 1);
+        Assert.False(Characters.IsShowUpStarRedPoint());
+    }
+
+    [Fact]
+    public void ExactlyTheNeededMaterialIsEnough()
+    {
+        Own(CharacterEnum.LILI);
+        var index = Lili.LevelUpItemList.FindIndex(item => item.itemId == (int)GoodsType.Charactor_UpLevel);
+        Give(GoodsType.Charactor_UpLevel, Lili.LevelUpItemList[index].itemNum);
+        OpenDetails(CharacterEnum.LILI);
+        var slot = Screen.Tab<CharacterDetailItemLevelUp>().Owner.GetAllBelow<CostSlot>()[index];
+        Assert.Equal(slot.EnoughColor, slot.ItemNum.Color);
+    }
+
+    [Fact]
     public void ClosingReturnsToTheGallery()
     {
         Own(CharacterEnum.LILI);
@@ -240,10 +266,14 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     private void Raise(CharacterData character, int stars)
     {
         GiveMaterials();
-        foreach (var (message, steps) in new[] { (NetMessageId.CHARACTOR_LEVELUP_LIST, 20),
-            (NetMessageId.CHARACTOR_STARUP_LIST, stars * 6) })
-            CharacterStarLevelManager.Instance.Adopt(
-                Ask<ResCharactorData>(message, new ReqCharactorUpdateLevels { charId = character.Id, levels = steps }).Data);
+        Step(character, NetMessageId.CHARACTOR_LEVELUP_LIST, 20);
+        Step(character, NetMessageId.CHARACTOR_STARUP_LIST, stars * 6);
+    }
+
+    private void Step(CharacterData character, int message, int steps)
+    {
+        var request = new ReqCharactorUpdateLevels { charId = character.Id, levels = steps };
+        CharacterStarLevelManager.Instance.Adopt(Ask<ResCharactorData>(message, request).Data);
     }
 
     private static int Number(string text) => int.Parse(text.Split(' ')[^1], NumberStyles.AllowThousands, CultureInfo.InvariantCulture);

@@ -1,8 +1,10 @@
+using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
@@ -91,6 +93,29 @@ public sealed class HomePassTests : ActivityTest
 
         SkipTo(Pass.EndDate.AddMinutes(1));
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void WhoeverComesTooLateForTheLastHeartsIsNotToldTwice()
+    {
+        Own(GoodsType.Diamond, 120);
+        OpenPass();
+        Click("TaskBtn", "GoBtn");
+        using (new LossyProxy(Game.App, "buyHeart", status: HttpStatusCode.OK, body: $$"""{"code":{{HomePassCode.NoHeartsLeft}}}"""))
+            Click("BuyBtn");
+        Assert.Equal(GameState.PetHomeBattleBuyTokenPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void TwoRewardsThatCompleteOnePetHaveOneNotice()
+    {
+        Player.AddGoods(GoodsType.PNC_Cat, 10);
+        Settle();
+        var level = new HomeBattleRewardItemData { bonusGoodsId1 = (int)GoodsType.PNC_Cat, bonusGoodsNum1 = 5 };
+        var rewards = new PassRewards();
+        rewards.Present([level, level]);
+        Assert.True(Ui.IsOpenPanel(GameState.PetGetPiecePanel));
+        Assert.False(rewards.ShowNext());
     }
 
     [Fact]

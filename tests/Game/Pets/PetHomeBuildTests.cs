@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tests.Pets;
 /// <summary>The screens in which the player builds on the island, with the real server.</summary>
 public sealed class PetHomeBuildTests : HomeTest
 {
-    private const int MushroomHouse = 15, HousePoint = 1, Sunset = 2;
+    private const int AcornCottage = 1, MushroomHouse = 15, HousePoint = 1, Sunset = 2;
 
     public PetHomeBuildTests()
     {
@@ -41,7 +41,13 @@ public sealed class PetHomeBuildTests : HomeTest
         Click("ConfirmBtnObj", "GetBtn", "UpBtnObj");
         Assert.Equal(MushroomHouse, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
 
+        Own(GoodsType.PetHomeToken, 50);
+        Home.RequestMakeFurnitureData(AcornCottage, reply => Assert.True(reply.IsOk));
+        Settle();
+        var flag = ((PetHomeConfig)PlacingScene.Current!).FindBuildPlace(HousePoint)!.Flag;
+        Assert.False(flag.Glow.ActiveSelf); // A house stands there already.
         Click("ClearBtn", "CommonDialog/YesBtnObj");
+        Assert.True(flag.Glow.ActiveSelf);
         Assert.Equal(0, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
         Assert.Equal(FurnitureState.Synthesized, Cell.Furniture.FurnitureState);
     }

@@ -128,6 +128,20 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
+    public void AFingerTurnsTheIslandAgainAfterItHasMovedTheBuildView()
+    {
+        Enter();
+        Click("BuildBtnObj", "CameraRotateBtn");
+        Game.Hand.Key(Key.Back);
+        Settle(2);
+        var view = Scene.ViewCamera.Get<SLCameraControl>()!;
+        var yaw = view.Yaw;
+        Game.Hand.Drag(new Vector2(360, 600), new Vector2(200, 600), 0.3f);
+        Settle();
+        Assert.NotEqual(yaw, view.Yaw);
+    }
+
+    [Fact]
     public void GivingUpTheWayToTheCardLeadsBackToTheIsland()
     {
         Enter();

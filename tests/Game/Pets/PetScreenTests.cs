@@ -158,6 +158,30 @@ public sealed class PetScreenTests : IDisposable
         Assert.True(Pets.GetPetDataByPetId(PetEnum.PNCM)!.IsUnlocked);
     }
 
+    [Fact]
+    public void TheExplanationOfDecoratingTurnsItsPagesOnlyOnce()
+    {
+        game.Open(GameState.DecorateExplainPanel);
+        var panel = game.App.World.FindComponent<DecorateExplainPanel>()!;
+        var last = panel.Dots.Children.Count - 1;
+        game.App.RunUntil(() => panel.Pages.CurrentPageIndex == last, seconds: 30);
+        Run(1);
+        game.Hand.Click(panel.PreviousBtn);
+        Run(5);
+        Assert.Equal(last - 1, panel.Pages.CurrentPageIndex);
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void APreviewNamesHeartsOnlyWhereTheyLeadToTheReward(int needed, bool isNamed)
+    {
+        var reward = PetHomeManager.Instance.GetDecorateBagDataById(12)!.Goods;
+        RewardPreview.Open(reward, needed, isPaidRow: false);
+        Run(1);
+        Assert.Equal(isNamed, game.App.World.FindComponent<HomeBattlePreviewPanel>()!.Need.ActiveSelf);
+    }
+
     /// <summary>As the daily task and the travel diary do, which don't return.</summary>
     [Fact]
     public void TheShowcaseOpensWithItsControlsWhenAllScreensCloseForIt()
