@@ -129,11 +129,15 @@ public sealed class ResultScreenTests : LevelScreenTest
         App.RunUntil(() => Coins > before);
         Assert.False(Hand.Sight.CanTouch("NextLevel"));
         Hand.Key(Key.Back);
-        var window = App.World.FindComponent<LotteryReels>()!.Drum.Owner.GetAllBelow<Text>()[^2];
+        var reels = App.World.FindComponent<LotteryReels>()!;
+        var window = reels.Drum.Owner.GetAllBelow<Text>()[^2];
 
         AwaitExit();
         Assert.Equal($"×{(Coins - before) / (float)owed}", window.Text);
         Assert.Equal((2, 0), (Player.GetLotteryGetCoinCount(), Player.ShowAdRewardCoinCount));
+
+        reels.Rest();
+        Assert.False(reels.WinGlow.ActiveSelf);
     }
 
     [Fact]
@@ -353,6 +357,22 @@ public sealed class ResultScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void ARecordIsNewOnItsFirstResultOnly()
+    {
+        Finish();
+        Store.SetFloat($"{Model}_currentLevelTimeKey", 65);
+        Play.SetNewRecord(true, beatsEarlier: true);
+        Assert.Equal(DescriptionPage.FormatTime(65, isNewRecord: true), ShownTime());
+        Assert.Equal(DescriptionPage.FormatTime(65, isNewRecord: false), ShownTime());
+
+        string ShownTime()
+        {
+            Reopen();
+            return App.World.FindComponent<DescriptionPage>()!.TotalTime.Text;
+        }
+    }
+
+    [Fact]
     public void ATapEndsTheCelebrationOfANewRecord()
     {
         Finish();
@@ -362,6 +382,13 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.Equal(("01:05", true), (badge.NewRecordText.Text, badge.Owner.IsActive));
         Hand.Click(new System.Numerics.Vector2(270, 700));
         Assert.False(badge.Owner.IsActive);
+
+        // The next one is seen after the last has faded.
+        badge.Show(60);
+        App.RunUntil(() => !badge.Owner.IsActive);
+        badge.Show(55);
+        App.Run(0.5f);
+        Assert.Equal(1, badge.Get<PanelGroup>()!.Alpha);
     }
 
     [Theory]

@@ -22,6 +22,7 @@ public sealed class TipTests : LevelScreenTest
         Assert.Equal(100, Player.GetGoods(GoodsType.Tip));
 
         Level.Wait(5.5f);
+        Assert.All(Tray.Pieces, piece => Assert.Equal(1, piece.Picture.Alpha));
         Hand.Click("helpMeBtn");
         App.Run(1.1f);
 
