@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -52,6 +53,11 @@ public sealed class TowerPlayTests : TowerTest
         Game.App.RunUntilIdle();
 
         Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
+
+        // What waits in a tower that is closed today has no dot.
+        var closed = Towers.Towers!.attribTowerDataList[0];
+        (closed.redPoint, closed.openState) = (1, 0);
+        Assert.False(Towers.IsShowTowerRedPoint());
     }
 
     [Fact]
@@ -110,6 +116,17 @@ public sealed class TowerPlayTests : TowerTest
     }
 
     [Fact]
+    public void WhoKnowsTheFinishingPropIsIntroducedToItInLevelsOnlyOnce()
+    {
+        UserDataManager.Instance.SetBoolean("HadReceiveFreeAutoFinishPropsKey", false);
+        AutoFinishGuidePanel.ShowOnce();
+        Game.App.Run(1);
+        Hand.Click("receiveBtn");
+        AutoFinishGuidePanel.ShowOnce();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.AutoFinishGuidePanel));
+    }
+
+    [Fact]
     public void NoVideoStartsThatWouldOutlastTheRound()
     {
         KitSettings.Channel = "cnArm";
@@ -144,6 +161,11 @@ public sealed class TowerPlayTests : TowerTest
         Towers.OpenSelectScreen();
         Game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonRewardInfoPanel));
+
+        new TowerDebugOptions().UnlockTowers();
+        Towers.Load();
+        Game.App.RunUntilIdle();
+        Assert.Equal(Texts.Get(TextId.ActivityEnded), Game.App.World.FindComponent<TowerSelectPanel>()!.Sky.Note.Text);
     }
 
     [Fact]
