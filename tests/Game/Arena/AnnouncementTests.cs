@@ -1,5 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
@@ -43,6 +46,22 @@ public sealed class AnnouncementTests : ArenaTest
         Game.App.Run(2);
         Game.App.RunUntilIdle();
         Assert.Equal(15, Arena.GetLeftTicketCount());
+
+        foreach (var tickets in new[] { 1, 0 })
+        {
+            Arena.SetLeftTicketCount(tickets);
+            Assert.Equal(tickets > 0, ArenaEntry.HasRedPoint(needsOpenArena: true));
+        }
+    }
+
+    [Fact]
+    public void BetweenSeasonsItsScreenCountsDownToTheNextOne()
+    {
+        Game.Open(GameState.ArenaPanel);
+        Arena.SetArenaState(ArenaStatus.NOT_OPEN);
+        var view = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView;
+        view.Show(Arena.Season!);
+        Assert.StartsWith(Texts.Get(TextId.ArenaNextSeason).TrimEnd(' ', ':'), view.RestTimeTitle.Text);
     }
 
     private void CelebrateCity()

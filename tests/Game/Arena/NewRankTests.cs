@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Protocol;
@@ -15,6 +16,19 @@ public sealed class NewRankTests : ArenaTest
 
         Assert.True(result.tierUpgradeId > 0);
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void TheRewardsOfAllReachedRanksAreMarked()
+    {
+        ArenaBattlePlayerSetup.LoadSeason();
+        Arena.SetWeekMaxTier(5);
+        Panels.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
+        Game.App.Run(0.5f);
+
+        // The first rank has no reward.
+        var rows = Panels.GetObjByGameState(GameState.ArenaInfoPanel)!.GetAllBelow<ArenaInfoItemController>(withInactive: true);
+        Assert.Equal(4, rows.Count(row => row.Owner.ActiveSelf && row.HadGot.ActiveSelf));
     }
 
     [Fact]
