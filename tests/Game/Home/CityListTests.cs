@@ -188,11 +188,19 @@ public sealed class CityListTests : HomeTest
             Assert.Equal(tickets == 1, Panel<NextCityEntrance>(GameState.MainUI).RedPointObj.ActiveSelf);
         }
 
-        Click("NextCityEnter", LockedLevel.ToString(), "unlockBtn", "YesButton");
+        Click("NextCityEnter");
+        Assert.Equal(Texts.Get(TextId.CityTapLevelToTravel), Hint());
+        Own(GoodsType.Photo, 5);
+        Assert.Equal(Texts.Labelled(TextId.Photos, "5/20"), Hint());
+        Own(GoodsType.Photo, 45);
+
+        Click(LockedLevel.ToString(), "unlockBtn", "YesButton");
         Settle(4);
 
         Assert.False(FirstWorldLocks.IsLocked(City.Jeju));
         Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
+
+        string Hint() => Game.App.World.FindComponents<CityItem>().First(city => city.CityID == City.Jeju).HintText.Text;
     }
 
     [Fact]

@@ -13,6 +13,18 @@ public sealed class LevelCardTests : HomeTest
     }
 
     [Fact]
+    public void ABegunLevelIsMarkedAndContinuedFromHome()
+    {
+        Assert.False(ShowCard(Unbuilt).InProgress.ActiveSelf);
+        Player.SetPuzzleProgress(Unbuilt, $$"""{ "{{Unbuilt}}": [1] }""");
+        Player.LevelLocksChanged.Raise();
+        Assert.True(ShowCard(Unbuilt).InProgress.ActiveSelf);
+
+        Click("backToWorldChoseGuideObj", "MyWorldBtn");
+        Assert.Equal(Texts.Get(TextId.ContinueLevel), Panel<NextModelCard>(GameState.MyWorld).BuildText.Text);
+    }
+
+    [Fact]
     public void ACardWithoutAPictureShowsTheNeutralOne()
     {
         var (card, unknown) = (ShowCard(Unbuilt), (PuzzleName)99999);
