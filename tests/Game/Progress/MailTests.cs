@@ -11,7 +11,7 @@ public sealed class MailTests : IDisposable
 {
     private const string Mails = """
         [{ "id": 11, "message": { "type": 2, "messageTitle": "Link", "messageTargetUrl": "https://example.org",
-           "items": { "item_2": 40 } } },
+           "autoPop": 1, "popWeight": 0, "items": { "item_2": 40 } } },
          { "id": 12, "message": { "type": 4, "messageTitle": "Repair", "items": { "item_1": "500" } } },
          { "id": 13, "message": { "type": 1, "messageTitle": "Notice", "autoPop": 1 } },
          { "id": 14, "message": { "type": 3, "messageTitle": "Gifts", "items": { "item_2": 9 },
@@ -63,9 +63,17 @@ public sealed class MailTests : IDisposable
         game.App.Run(1);
         Assert.Equal("Notice", Panel.MessageContent.Title.Text);
         Assert.False(Manager.TryShowPopUp());
-        Manager.RequestAgain();
-        game.App.RunUntilIdle();
-        Assert.False(Manager.TryShowPopUp());
+
+        // The next start shows the one that weighs less.
+        foreach (var isLeft in new[] { true, false })
+        {
+            Manager.RequestAgain();
+            game.App.RunUntilIdle();
+            Assert.Equal(isLeft, Manager.TryShowPopUp());
+            game.App.Run(1);
+        }
+
+        Assert.Equal("Link", Panel.MessageContent.Title.Text);
 
         Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
         CloseNotice();

@@ -20,6 +20,14 @@ public sealed class PopUpTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
+    public void ANewDayGreetsLikeANewStart()
+    {
+        HomeVisit.NoteGreeting();
+        HomeVisit.BeginDay();
+        Assert.Equal((false, false), (HomeVisit.IsGreeted, HomeVisit.HasRoomForOffer));
+    }
+
+    [Fact]
     public void TheFirstThatIsDueGreetsThePlayerAndOthersFollowWhenItCloses()
     {
         Offer(GameState.TowerPopPanel);
