@@ -64,7 +64,9 @@ public sealed class BuyingTests : IDisposable
     [Fact]
     public void WhoLacksCoinsIsOfferedThemAndThenDiamonds()
     {
-        Sell(GoodsType.Coin, 30_000);
+        // The pack makes up for what is missing.
+        PlayerDataManager.Instance.SetGoods(GoodsType.Coin, 10_000);
+        Sell(GoodsType.Coin, 55_000);
         stage.Hand.Click("BuyBtn");
         Assert.Equal("×50,000", stage.Read(GameState.BuyCoinDialog, "Info"));
         stage.App.Run(0.5f);
