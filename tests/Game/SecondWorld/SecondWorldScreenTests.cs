@@ -147,6 +147,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Hand.Click("ReplayBtn");
         Hand.Click("YesBtnObj");
         game.App.RunUntilIdle();
+        Assert.True(World.IsThreeStarReplay);
         Hand.Click("SkipToggle");
         Hand.Click("CharacterChoicePanel/BackBtn");
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterChoicePanel));
