@@ -45,6 +45,17 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void TheShopsDotGoesWithTheFirstLookAtIt()
+    {
+        Pick(1);
+        foreach (var isNew in new[] { true, false })
+        {
+            Assert.Equal(isNew, Panel<DailyDrawScreen>(GameState.DailyTimeGachaPanel).MoreDisRedPointObj.ActiveSelf);
+            Click("MoreDisStoreObj", "DailyGachaStorePanel/BackBtn");
+        }
+    }
+
+    [Fact]
     public void TheDetailsListThePickedKit()
     {
         Pick(1);

@@ -136,6 +136,18 @@ public sealed class FestivalTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void TheEntranceLeadsToTheTabThatCalls(int giftsWaiting, bool isFirst)
+    {
+        Click("BackBtn");
+        Festival.Data.giftRedPoint = giftsWaiting;
+        Festival.Data.totalConsumeTaskList[0] = Festival.Data.totalConsumeTaskList[0] with { taskStatus = FestivalTaskStatus.CanExchange };
+        Click("FestivalEnter");
+        Assert.Equal(isFirst, Panel<FestivalMainPanel>(GameState.FestivalMainPanel).GiftPage.ActiveSelf);
+    }
+
     [Fact]
     public void ThePosterLeadsToTheGifts()
     {

@@ -29,6 +29,8 @@ public sealed class StairEventTests : ActivityTest
             Click("LeaveBtn");
             Settle(3);
             Assert.Equal((built, keys), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
+            var caption = Texts.Get(built < 3 ? TextId.StairContinue : TextId.NextStair);
+            Assert.Equal(caption, Game.App.World.FindComponent<StairStart>()!.Caption.Text);
         }
 
         Click("Start");

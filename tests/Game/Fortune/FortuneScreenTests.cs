@@ -101,6 +101,7 @@ public sealed class FortuneScreenTests : ActivityTest
             Assert.Equal(left, Player.GetGoods(GoodsType.Diamond));
             Settle(1);
             Turn(1);
+            Assert.All(Game.App.World.FindComponents<FortuneCard>(), card => Assert.Equal(default, card.Owner.LocalAngles));
         }
 
         // The fifth floor has no bomb.

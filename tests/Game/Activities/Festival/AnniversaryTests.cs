@@ -49,6 +49,10 @@ public sealed class AnniversaryTests : ActivityTest
     {
         options.OpenParade();
         Settle();
+        Anniversary.Data.arenaScoreTotal = 999;
+        Anniversary.EntranceChanged.Raise();
+        var next = Anniversary.Data.arenaTokenTasks[0].maxNum;
+        Assert.Equal(Texts.Progress(next, next), Panel<Anniversary2ArenaItem>(GameState.AnniversaryMainPanel).ProgressText.Text);
         Game.Hand.Click("goBtnObj");
         Settle(2);
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));

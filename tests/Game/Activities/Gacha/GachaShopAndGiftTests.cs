@@ -63,6 +63,24 @@ public sealed class GachaShopAndGiftTests : GachaTest
     }
 
     [Fact]
+    public void AnOfferThatSellsOutMovesToTheEndOnlyAtTheNextVisit()
+    {
+        Enter();
+        Click("ShopBtn");
+        var rows = Rows();
+        Click("Offer1/BuyBtn", "PaymentSheet/ConfirmBtn", Yes);
+        Settle(3);
+        Assert.False(Game.Hand.Sight.Find("Offer1/BuyBtn").Get<Button>()!.IsUsable);
+        Assert.Equal(rows, Rows());
+
+        Click("GachaStorePanel/BackBtn", "ShopBtn");
+        Assert.Equal(("Offer1", "Offer1"), (rows[0], Rows()[^1]));
+
+        static List<string> Rows() =>
+            Ui.GetObjByGameState(GameState.GachaStorePanel)!.GetAllBelow<DrawShopItem>().ConvertAll(row => row.Owner.Name);
+    }
+
+    [Fact]
     public void TheDailyOfferGivesItsTicketsOnceADay()
     {
         Enter();
