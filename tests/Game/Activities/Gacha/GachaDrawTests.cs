@@ -387,6 +387,27 @@ public sealed class GachaDrawTests : GachaTest
             (card.RewardNameText.Text, card.ItemNumText!.Text));
     }
 
+    [Fact]
+    public void ACrystalInPlaceOfARepeatedModelHasNoTagsOfTheModel()
+    {
+        var item = new HunchItem
+        {
+            type = (int)GachaRewardType.Level1,
+            typeId = Player.GetKitLevelList((Kit)Gacha.KitIds[0])[0],
+            typeValue = 1,
+            typeIdToId = (int)GoodsType.Crystal_SSR_RW,
+        };
+        Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item], []));
+        Settle();
+        var card = Panel<DrawSinglePanel>(GameState.GachaSinglePanel).LargeCard.Get<PrizeView>()!;
+        Assert.Contains(card.Tags!.Children, tag => tag.ActiveSelf);
+        Click("SkipOpeningBtn");
+        Settle(3);
+
+        Assert.Equal(GoodItemsManager.Instance.GetIconName(GoodsType.Crystal_SSR_RW), card.RewardNameText.Text);
+        Assert.DoesNotContain(card.Tags!.Children, tag => tag.ActiveSelf);
+    }
+
     /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
     [Fact]
     public void APieceIsSurplusOnceTheFormHasAllOfThem()
