@@ -78,6 +78,18 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.DoesNotContain(page.Owner.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.StoreExchange));
     }
 
+    [Fact]
+    public void WhoLacksMaterialIsLedFromTheKitToThePlay()
+    {
+        Player.CurrentKit = (Kit)Championships.GetLevelKitId();
+        Ui.ShowUI(GameState.KitInfoPanel);
+        Ui.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
+        Settle(1);
+        Click("ExchangeBtn");
+        Settle(1);
+        Assert.Equal((GameState.OverallActivtyBar, false), (Ui.GetCurrentState(), Ui.IsOpenPanel(GameState.KitInfoPanel)));
+    }
+
     /// <summary>Also while another kit is offered, such as for a purchase that is restored.</summary>
     [Fact]
     public void EachKitHasAProductOfItsOwnThatOpensAllOfItsModels()

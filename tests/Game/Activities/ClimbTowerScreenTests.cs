@@ -39,7 +39,7 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.Equal((0, true), (tower.GetCurrentBattleStairIndex(), hand.IsActive));
         Click("Card2");
         Settle(1);
-        Assert.True(tower.StairDatas[0].GetRewardFragmentID() > 0);
+        Assert.Equal((true, false), (tower.StairDatas[0].GetRewardFragmentID() > 0, hand.IsActive));
         Click("Start");
         Settle(2);
         Assert.Equal((1, 1), (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount()));
@@ -118,6 +118,31 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Settle(4);
         Assert.Equal((1, keys, tickets - 1),
             (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount(), tower.GetCardVolumeTicket()));
+    }
+
+    [Fact]
+    public void TheTicketsDotGoesWithTheFirstLookAtTheirOfferUntilTheNextDay()
+    {
+        var tower = Open(isWorldTour: false);
+        var dot = Game.App.World.FindComponent<StairTickets>()!.Dot;
+        Assert.False(dot.ActiveSelf);
+        tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
+        SpendKeys();
+        Assert.True(dot.ActiveSelf);
+
+        Click("Tickets");
+        Assert.Equal((true, false), (UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedCardVolumePanel), dot.ActiveSelf));
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        tower.FreshTicketByDate();
+        SpendKeys();
+        Assert.True(dot.ActiveSelf);
+
+        void SpendKeys()
+        {
+            tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
+            Settle();
+        }
     }
 
     [Fact]

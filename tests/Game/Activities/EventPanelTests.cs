@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
@@ -25,6 +27,19 @@ public sealed class EventPanelTests : IDisposable
             Assert.Equal(price, stage.Read(GameState.FortuneReliveDialog, "DiamondTxt"));
             stage.Panels.HideUI(GameState.FortuneReliveDialog);
         }
+    }
+
+    [Theory]
+    [InlineData(1, 1, TextId.GachaRulesOneKit)]
+    [InlineData(2, 1, TextId.GachaRulesSomeCharacters)]
+    [InlineData(3, 3, TextId.GachaRulesCharacters)]
+    [InlineData(2, 2, TextId.GachaRulesFavoured)]
+    public void TheGachasRulesFitItsKitsAndCharacters(int kits, int characters, int ending)
+    {
+        var rare = CharacterDataManager.Instance.AllCharacterDatas.First(each => each.Rarity == CharacterRarityLevel.SSR).Id;
+        var rules = GachaRulesText.For([.. Enumerable.Repeat(1, kits)], [.. Enumerable.Repeat(rare, characters)]);
+        Assert.EndsWith(Texts.Get(ending), rules);
+        Assert.Equal(ending == TextId.GachaRulesFavoured, rules.Contains(Texts.Get(TextId.GachaRulesWish), StringComparison.Ordinal));
     }
 
     [Fact]

@@ -46,6 +46,18 @@ public sealed class GardenTests : HomeTest
     }
 
     [Fact]
+    public void TheDotOfTheLevelsGoesWithTheLastFlowersThatAreEnoughForOne()
+    {
+        Open();
+        FollowGuides(() => Garden.GetCivilizationTreeGuide(LastStep));
+        Own(Flower, 20);
+        var dot = Game.App.World.FindComponent<CivilizationTreePanel>()!.LevelsDot;
+        Assert.True(dot.ActiveSelf);
+        Click("LevelUpBtn", "CloseBtn");
+        Assert.Equal((0, false), (Player.GetGoods(Flower), dot.ActiveSelf));
+    }
+
+    [Fact]
     public void ALevelThatTheServerRefusesIsNoLongerOffered()
     {
         Open();
@@ -93,6 +105,21 @@ public sealed class GardenTests : HomeTest
 
         Click("YesBtnObj");
         Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
+    }
+
+    [Fact]
+    public void TheKeepersButtonExplainsABonusAndLeadsToCharactersWithoutOne()
+    {
+        PickFirstRun();
+        State.characterAddition = 5;
+        Click("KeeperBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.CivilizationTreePlayerHelpPanel));
+
+        Game.Hand.Key(Key.Back);
+        Settle();
+        State.characterAddition = 0;
+        Click("KeeperBtn");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.CharactorsPanel), Ui.IsOpenPanel(GameState.CivilizationTreePanel)));
     }
 
     [Fact]

@@ -274,6 +274,38 @@ public sealed class FortuneRideTests : ActivityTest
     }
 
     [Fact]
+    public void LuckGrowsWithTheDaysAwayAndFallsAfterFloorsWithoutABomb()
+    {
+        Tower.SkipGuide();
+        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
+        Assert.Equal([30, 30, 32, 31], new[] { (0, 3), (1, 3), (3, 3), (0, 10) }.Select(each => LuckAfter(each.Item1, each.Item2)));
+
+        float LuckAfter(int daysAway, int floors)
+        {
+            SkipTo(TimeManager.Now.AddDays(daysAway));
+            Ride(floors);
+            Tower.TowerQuit(isGiveUp: false);
+            return Tower.GetLuckyRate();
+        }
+    }
+
+    [Fact]
+    public void BombsComeMoreOftenToTheUnluckyAndAboveButNotOnSafeFloors()
+    {
+        Assert.True(PercentAt(8, luck: 25) > PercentAt(8, luck: 30) && PercentAt(8, luck: 30) > PercentAt(8, luck: 35));
+        Assert.Equal(PercentAt(8, luck: 30), PercentAt(9, luck: 30));
+        Assert.True(PercentAt(10, luck: 30) > PercentAt(9, luck: 30));
+
+        static float PercentAt(int top, float luck)
+        {
+            var chance = new FortuneBombChance();
+            chance.Start(null, luck);
+            for (var floor = 1; floor <= top; floor++) chance.Rise(floor);
+            return chance.Percent;
+        }
+    }
+
+    [Fact]
     public void AKitCostsAboutSixteenRidesOfFiveFloors()
     {
         var rides = Enumerable.Range(0, 60).Select(_ => FortuneRobot.Simulate().Rides).ToList();
