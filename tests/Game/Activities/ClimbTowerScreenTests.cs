@@ -4,6 +4,8 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -142,6 +144,25 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         {
             tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
             Settle();
+        }
+    }
+
+    [Fact]
+    public void PropsThatHaveArrivedDoNotFlyAgainWithTheNextKeys()
+    {
+        var tower = Open(isWorldTour: false);
+        var flights = new FlightView(Game.App);
+        Player.AddGoods(GoodsType.Delay, 5);
+        Settle();
+        PayMgr.Instance.PropsBought.Raise();
+        Assert.NotEmpty(TakeFlown());
+        tower.ChangeUpStairKeyCount(1, isShowAnimation: true);
+        Assert.Single(TakeFlown());
+
+        List<string> TakeFlown()
+        {
+            Settle(3);
+            return flights.Update();
         }
     }
 

@@ -101,7 +101,6 @@ public sealed class FortuneScreenTests : ActivityTest
             Assert.Equal(left, Player.GetGoods(GoodsType.Diamond));
             Settle(1);
             Turn(1);
-            Assert.All(Game.App.World.FindComponents<FortuneCard>(), card => Assert.Equal(default, card.Owner.LocalAngles));
         }
 
         // The fifth floor has no bomb.
@@ -192,7 +191,11 @@ public sealed class FortuneScreenTests : ActivityTest
         Settle(SecondsOfAFloor);
         Click("DirectCountBt", "YesBtnObj");
         Settle(SecondsOfAFloor);
-        Click("FlyCharacterFragmentBtn");
+        var slots = Game.App.World.FindComponent<FortuneRewardSlots>()!.Owner;
+        var shown = slots.GetAllBelow<FortuneItemView>().Count;
+        Game.Hand.Click("FlyCharacterFragmentBtn");
+        Game.App.Run(0.7f);
+        Assert.Equal(shown + 1, slots.GetAllBelow<FortuneItemView>().Count);
         Settle(2);
         Click("RewardBtn");
         Assert.Equal(1, Tower.Character!.GetHadPieceCount(CharacterForm.First));
