@@ -49,6 +49,19 @@ public sealed class ChampionshipPackTests : ActivityTest
     }
 
     [Fact]
+    public void APackRevealsNoModelThatThePlayerOwns()
+    {
+        Open();
+        foreach (var model in Championships.Data!.champShipModel) Player.SetUnlockState((PuzzleName)model.modelId, true);
+        Settle();
+        Click("PackBtn", "BuyBtn", "PaymentSheet/ConfirmBtn");
+        Settle(2);
+        if (Game.Hand.Sight.CanTouch("CommonDialog/YesBtnObj")) Click("CommonDialog/YesBtnObj");
+        Click("CommonRewardInfoPanel/Shade");
+        Assert.Equal((true, GameState.OverallActivtyBar), (Championships.GetIsBuySaleGift(), Ui.GetCurrentState()));
+    }
+
+    [Fact]
     public void AfterTheEndMaterialsStillBuyModels()
     {
         Open();

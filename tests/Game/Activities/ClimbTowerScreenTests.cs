@@ -91,6 +91,19 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     }
 
     [Fact]
+    public void WhoGivesAnInterruptedLevelUpIsOfferedWhatElseIsDue()
+    {
+        var level = (PuzzleName)Tower.StairDatas[0].Levels[0].Id;
+        PlayerKeys.TowerLevels(PuzzleLevelEnterType.ClimbTowerDiversified).Value = $"{(int)level}";
+        Player.SetClimbTowerPuzzleProgress(level, "{}");
+        Tower.ChangeCardVolumeTicket(-Tower.GetCardVolumeTicket());
+        Open(isWorldTour: false);
+        Assert.Contains(Texts.Get(TextId.ModelUnfinished), DialogText);
+        Click("CancelBtnObj");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedCardVolumePanel));
+    }
+
+    [Fact]
     public void TheLastCardOfTheWorldTourLeadsToItsCharacter()
     {
         var tour = ClimbTowerAroundWorldActivityManager.Instance;
