@@ -29,6 +29,22 @@ public sealed class ProgressClaimTests : ServerTest
             (await player.Post("checkorder/resource/operation?operation=10004", new SendSysAchievementUserDiamondData { id = medal })).code;
     }
 
+    [Fact]
+    public async Task EachLevelOfThePatronsMedalNeedsAPurchaseOfItsPrice()
+    {
+        const int Smallest = 1, Larger = 3;
+        var player = await LogIn();
+        Assert.Equal((0, NetWorkErrorCode.BUSINESS_ERROR), (await BuyAndClaim(Smallest, 1), await BuyAndClaim(Smallest, 2)));
+        Assert.Equal(0, await BuyAndClaim(Larger, 2));
+
+        async Task<int> BuyAndClaim(int product, int level)
+        {
+            await player.Send<object>(NetMessageId.RECEIPT_BOOK, new ReceiptData($"{Guid.NewGuid()}", product));
+            var medal = new SendSysAchievementUserDiamondData { id = $"7_{level}" };
+            return (await player.Post("checkorder/resource/operation?operation=10004", medal)).code;
+        }
+    }
+
     [Theory]
     [InlineData(103, Windmill, 1)]
     [InlineData(103, 999_999, 0)]

@@ -55,6 +55,20 @@ public sealed class SecondWorldTests : ServerTest
         static (TreasureBoxState, int) Read(GetLevelRewardData data) => (data.getBox, data.blueBoxTimes);
     }
 
+    [Theory]
+    [InlineData(true, 900)]
+    [InlineData(false, 300)]
+    public async Task AMonthCardTriplesTheCoinsWithoutAVideo(bool hasCard, int paid)
+    {
+        const int MonthCard = 9;
+        var player = await Join();
+        if (hasCard) await player.Send<object>(NetMessageId.RECEIPT_BOOK, new ReceiptData("the month card", MonthCard));
+        await Finish(player, FirstLevel);
+        var coins = await player.Count(Goods.Coin);
+        await Take(player, GetLevelRewardType.Coin, isVip: 1);
+        Assert.Equal(coins + paid, await player.Count(Goods.Coin));
+    }
+
     [Fact]
     public async Task WhatAResultLeavesIsPaidByTheNextAndASkipRepeatsTheBestBuilding()
     {
@@ -147,8 +161,9 @@ public sealed class SecondWorldTests : ServerTest
             fastSplicing = isSkipped ? 1 : 0,
         });
 
-    private static Task<MessageDataTemplate<GetLevelRewardData>> Take(TestPlayer player, GetLevelRewardType type) =>
-        player.Send<GetLevelRewardData>(NetMessageId.WORLD2_GET_LEVEL_REWARD, new ReqGetLevelReward { levelId = FirstLevel, type = type });
+    private static Task<MessageDataTemplate<GetLevelRewardData>> Take(TestPlayer player, GetLevelRewardType type, int isVip = 0) =>
+        player.Send<GetLevelRewardData>(
+            NetMessageId.WORLD2_GET_LEVEL_REWARD, new ReqGetLevelReward { levelId = FirstLevel, type = type, isVip = isVip });
 
     private void WriteTable(string name, params object[][] rows) => Write($"tables/{name}.bytes", Table(rows));
 

@@ -124,6 +124,20 @@ public sealed class InteractiveTests : IDisposable
         Assert.Equal(1, count);
     }
 
+    [Fact]
+    public void AWaitDoesNotEndWithAnotherClip()
+    {
+        var animator = AddAnimator(new SceneObject("Card"));
+        var count = 0;
+        animator.Play("Go");
+        animator.StartRoutine(AnimationUtilities.YieldAniFinish(animator, "Later", () => count++, 0.5f));
+        app.Run(2);
+        Assert.Equal(0, count);
+        animator.Play("Later");
+        app.Run(1);
+        Assert.Equal(1, count);
+    }
+
     private static Animator AddAnimator(SceneObject item)
     {
         var animator = item.Add<Animator>();

@@ -132,6 +132,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData(LanguageType.English, 21, "21 tickets")]
     [InlineData(LanguageType.French, 0, "0 ticket")]
     [InlineData(LanguageType.French, 2, "2 tickets")]
+    [InlineData(LanguageType.Portuguese, 0, "0 bilhete")]
     [InlineData(LanguageType.Russian, 21, "21 билет")]
     [InlineData(LanguageType.Russian, 3, "3 билета")]
     [InlineData(LanguageType.Russian, 12, "12 билетов")]

@@ -14,6 +14,7 @@ public sealed class ScreenHelperTests : IDisposable
     [InlineData("A short name", 400, "A short name")]
     [InlineData("A name of twenty-one", 140, "A name ....")]
     [InlineData("🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊", 140, "🦊🦊🦊....")]
+    [InlineData("🦊🦊🦊🦊WWWWWWWW", 125, "🦊🦊....")]
     [InlineData("Anything", 3, "....")]
     public void NamesThatAreTooLongEndInDots(string name, float width, string expected)
     {

@@ -61,6 +61,14 @@ public sealed class RequestDialogTests : IDisposable
     }
 
     [Fact]
+    public void ADeviceWithoutANetworkIsTheReasonThatThePlayerReads()
+    {
+        stage.App.Get<Device>().IsCutOff = true;
+        Ask();
+        Assert.Equal(Texts.Get(TextId.NoNetwork), Question);
+    }
+
+    [Fact]
     public void AnotherLoginDropsThem()
     {
         Ask();

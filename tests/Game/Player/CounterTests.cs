@@ -175,7 +175,7 @@ public sealed class CounterTests : SmallWorld
 
         Assert.Equal(("Ada", "Icon05", "IconBg02"), (seen.name, seen.avatar, seen.avatarFrame));
         Assert.Equal((3, 2307, 1, 1), (seen.modes, seen.completePercent, seen.unlockSuit, seen.unlockSSRSuit));
-        Assert.Equal((5, 4, 6), (seen.roleCount, seen.secRoleCount, seen.headIcons));
+        Assert.Equal((5, 4, 6, 8), (seen.roleCount, seen.secRoleCount, seen.headIcons, seen.heads));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Arena;
@@ -34,6 +35,20 @@ public sealed class WeekTests : ArenaServerTest
         var again = await ada.Send<List<GoodsSynInitItem>>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE);
         Assert.Equal(NetWorkErrorCode.Arnea_WEEK_REWARDED, again.code);
         Assert.Contains(again.data!, item => item.type == Token && item.values == reward.token);
+    }
+
+    [Fact]
+    public async Task SuggestedKitsHaveSomethingLeftToBuild()
+    {
+        var ada = await LogInWithTeam();
+        var tables = new DesignTables(Path.Combine(Folder, "tables"), Assert.Fail);
+        var first = (await Suggest())[0];
+        var models = tables.Rows<LevelKit_LevelKit>().Find(kit => kit.Id == first)!.LevelArray!.Split('_').Select(int.Parse);
+        foreach (var level in tables.Rows<LevelConfig_Level>().Where(level => models.Contains(level.Id)))
+            await ada.Store(level.NameDes + ProfileKeys.Finished, "1");
+        Assert.DoesNotContain(first, await Suggest());
+
+        async Task<List<int>> Suggest() => (await ada.Send<List<int>>(NetMessageId.ARENA_CHANGE_MODEL)).data!;
     }
 
     [Fact]
