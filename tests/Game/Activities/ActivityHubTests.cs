@@ -52,6 +52,18 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void AnEndDuringAGuideLeavesTheOtherTabsUsable()
+    {
+        OpenCollection();
+        Hub.ChangeIsGuideState(true);
+        ActivityDialogs.GoHome();
+        Settle();
+        OpenCollection();
+        Click("Close");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
     public void AFinishedActivityIsCoveredAndLeadsToItsKitAndBack()
     {
         Collection.GetActivityOpenStateData()!.isFinish = 1;

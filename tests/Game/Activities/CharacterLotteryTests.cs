@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -98,6 +99,19 @@ public sealed class CharacterLotteryTests : ActivityTest
         CloseBars();
 
         Assert.Equal((1, 10, 0), (Player.GetGoods(GoodsType.AdTicket), Player.GetGoods(GoodsType.Diamond), Data.freeTimes));
+    }
+
+    [Fact]
+    public void WhereTheAdTicketIsGoneTheFreeCardCanBeEarnedAgain()
+    {
+        KitSettings.Channel = "cnArm";
+        Own(GoodsType.AdTicket, 1);
+        Deal(diamonds: 10);
+        Click("AdButton", "AdPropsBtn");
+        using var spent = new SpentGoods(Game.App, [GoodsType.AdTicket]);
+        Click("Slot2/Card/Body/BackImage");
+        Click("CommonDialog/YesBtnObj", "AdButton");
+        Assert.True(Ui.IsOpenPanel(GameState.AdPropsUsePanel));
     }
 
     [Fact]

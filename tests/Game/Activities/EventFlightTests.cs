@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
@@ -20,11 +21,19 @@ public sealed class EventFlightTests : IDisposable
     [InlineData("Adventure", GoodsType.Adventure_Token, GoodsType.Coin)]
     public void EachKindReachesTheCounterThatShowsIt(string page, params GoodsType[] goods)
     {
-        var strip = Resources.Load<SceneObject>($"prefab/UI/OverallActivity/TopInfo/{page}ActivityTopInfo")!
-            .Copy(stage.Panels.UiCanvasList[0].Owner);
-        stage.App.Run(0.1f);
+        var strip = ShowStrip(page);
         EventFlights.Fly([.. goods.Select(Item)]);
         AssertArrived(strip, goods);
+    }
+
+    [Theory]
+    [InlineData(GoodsType.Coin)]
+    [InlineData(GoodsType.Diamond)]
+    public void WhatACardOfTheLotteryBringsDoesSoToo(GoodsType goods)
+    {
+        var strip = ShowStrip("CharacterLottery");
+        CharacterLotteryManager.Instance.TopInfo!.Fly(goods, 1);
+        AssertArrived(strip, [goods]);
     }
 
     [Fact]
@@ -42,6 +51,14 @@ public sealed class EventFlightTests : IDisposable
     }
 
     private static CBagItem Item(GoodsType goods) => new() { itemId = (int)goods, itemNum = 1 };
+
+    private SceneObject ShowStrip(string page)
+    {
+        var strip = Resources.Load<SceneObject>($"prefab/UI/OverallActivity/TopInfo/{page}ActivityTopInfo")!
+            .Copy(stage.Panels.UiCanvasList[0].Owner);
+        stage.App.Run(0.1f);
+        return strip;
+    }
 
     /// <summary>Waits until what flies has nearly ended, and looks at the nearest pictures.</summary>
     private void AssertArrived(SceneObject page, GoodsType[] goods)

@@ -100,5 +100,9 @@ public sealed class GraffitiTests : ActivityTest
         Settle(2);
         Assert.Equal((0, 8 * 200), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+
+        Panel<GraffitiChamberTopInfo>(GameState.OverallActivtyBar).Call("OnCouponAddIconClick");
+        Settle();
+        Assert.Contains(Texts.Get(TextId.NothingToBuy), DialogText, StringComparison.Ordinal);
     }
 }

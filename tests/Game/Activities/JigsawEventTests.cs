@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -47,6 +48,13 @@ public sealed class JigsawEventTests : ActivityTest
         Click("ActivityChallengeBtn");
         Settle(2);
         Assert.Equal((0, 1), (Lost.GetHadKeyCount(), Lost.GetCurrentBattleStairIndex()));
+
+        // A new day brings a key while another one is on offer.
+        Ui.ShowUI(GameState.LostPiecesBuyKeyPanel, UIGroup.SECOND);
+        Settle();
+        Lost.ChangeUpStairKeyCount(1);
+        Click("BuyBtn");
+        Assert.Contains(Texts.Get(TextId.KeysFull, Texts.Get(TextId.TowerKeys)), DialogText, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -97,6 +105,17 @@ public sealed class JigsawEventTests : ActivityTest
         Jigsaws.StartLevel((JigsawPuzzleEnumName)3, GameState.MyWorld, false, 0);
         Settle(2);
         Assert.Equal(1, Models.GetHadTicketCount());
+    }
+
+    [Fact]
+    public void AMonthCardAddsHalfOfAJigsawsPieces()
+    {
+        OpenPuzzleModels();
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Click("Start");
+        Settle(2);
+        Click("SkipButton", "YesBtnObj");
+        Assert.Equal((45, "+15"), (Models.CurrentHadItemPiecesCount, Panel<JigsawReward>(GameState.JigsawPuzzlePanel).VipBonus.Text));
     }
 
     [Fact]

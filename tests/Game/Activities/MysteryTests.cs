@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
@@ -81,6 +82,9 @@ public sealed class MysteryTests : ActivityTest
         SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(12));
         Settle(2);
         Assert.Equal(0, Done);
+        Assert.All(
+            Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items,
+            item => Assert.Equal((1, false), (item.DispatchBtn.Get<Image>()!.Alpha, item.Resting.ActiveSelf)));
         Click("SendAllBtn");
         TakeResult();
         Assert.Equal(4, Player.GetGoods(GoodsType.MysteryToken));

@@ -120,8 +120,18 @@ public sealed class StarChallengeTests : ActivityTest
 
         RunOutOfTime();
         Settle(3);
-        Click("GiveUpBtn", "LeaveBtn");
+        Click("GiveUpBtn");
+        Game.App.Get<LocalServer>().Stop();
+        Game.Hand.Click("LeaveBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("CancelBtnObj");
+        Game.App.Get<LocalServer>().Start();
+
+        // Only a video in the same level replaces the ad after it.
+        Challenge.IsShowInterstitialAd = false;
+        Click("LeaveBtn");
         Settle(3);
+        Assert.True(Challenge.IsShowInterstitialAd);
         Assert.Equal((0, 0), (Lit, Challenge.GetTodayLeftTime()));
         Click("StartBtn");
         Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarWatchAdDialog));

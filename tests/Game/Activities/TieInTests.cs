@@ -54,6 +54,11 @@ public sealed class TieInTests : ActivityTest
         Assert.True(tieIn.TryShowPopUp());
         AttributionKeys.FinishesToday.Value += 5;
         Assert.False(tieIn.TryShowPopUp());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        tieIn.FreshTicketByDate(TimeManager.Now);
+        AttributionKeys.FinishesToday.Value = 3;
+        Assert.True(tieIn.TryShowPopUp());
     }
 
     [Fact]

@@ -67,6 +67,18 @@ public sealed class TreasureHuntTests : ActivityTest
     }
 
     [Fact]
+    public void TheOpenTabAsksAgainOnEachNewDay()
+    {
+        Open(OverallActivityType.TreasureHunt);
+        for (var day = 0; day < 2; day++)
+        {
+            var known = Hunt.Data;
+            SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+            Assert.NotSame(known, Hunt.Data);
+        }
+    }
+
+    [Fact]
     public void TheAnnouncementPromisesCoinsToOwnersOfTheKit()
     {
         Player.GetKitLevelList((Kit)Hunt.GetLevelKitId()).ForEach(level => Player.SetUnlockState((PuzzleName)level, true));

@@ -173,6 +173,13 @@ public sealed class WorkShopTests : ActivityTest
         Ui.ShowUI(GameState.CouplecardHelpPanel);
         Settle(Cards.ModeTypeData.SlowdownDuration);
         Assert.True(panel.SlowBtn.Interactable);
+
+        // The road goes on when the diamonds for another one are declined.
+        Own(GoodsType.Diamond, 0);
+        Ui.HideUI(GameState.CouplecardHelpPanel);
+        Settle();
+        Click("SlowBtn", "ExchangeBtn", "BuyDiamondDialog/CloseBtn");
+        Assert.True(game.IsMoving);
     }
 
     [Fact]
@@ -219,6 +226,12 @@ public sealed class WorkShopTests : ActivityTest
         Workshop.Changed.Raise();
         Click("PayBtn", "CommonDialog/YesBtnObj");
         Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.WorkShopLeaf), DialogText, StringComparison.Ordinal);
+
+        Click("CommonDialog/YesBtnObj");
+        Own(GoodsType.WorkShopLeaf, 25);
+        Workshop.Changed.Raise();
+        Click("PayBtn", "CommonDialog/YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
     }
 
     [Fact]
@@ -290,6 +303,20 @@ public sealed class WorkShopTests : ActivityTest
         Click("CouplecardEndPanel/LeaveBtn");
         Settle(2);
         Assert.Equal((2, 1), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopSun)));
+    }
+
+    [Fact]
+    public void ARoundThatCouldNotBePaidCanBeStartedAgain()
+    {
+        Open();
+        Game.App.Get<LocalServer>().Stop();
+        Click("FreeBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("CancelBtnObj");
+        Game.App.Get<LocalServer>().Start();
+        Click("FreeBtn");
+        Settle(8);
+        Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
     }
 
     [Fact]

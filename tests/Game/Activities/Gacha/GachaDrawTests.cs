@@ -248,6 +248,18 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void ADoubleTapBuysTheMissingTicketsOnce()
+    {
+        Own(GoodsType.Diamond, 400);
+        Enter();
+        Click("SceneTenBtn");
+        Game.Hand.Click("CachaBuyCouponPanel/BuyBtn");
+        Game.Hand.Click("CachaBuyCouponPanel/BuyBtn");
+        Settle();
+        Assert.Equal((10, 200), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
     public void ADialogOverThatOfAFailedDrawLeavesTheButtonsAlive()
     {
         Own(Ticket, 20);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
@@ -105,6 +106,9 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("GiftBtn", "GachaGiftPanel/HelpBtn", "GachaGiftHelpPanel/OkBtn", "Gift5");
         var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
         Assert.True(track.GiftboxTipObj.ActiveSelf);
+        track.ScrollRect.Content!.AnchoredPosition += new Vector2(0, 20);
+        Game.App.Frames(1);
+        Assert.False(track.GiftboxTipObj.ActiveSelf);
         Click("Gift5");
         Assert.False(track.GiftboxTipObj.ActiveSelf);
 
