@@ -197,6 +197,23 @@ public sealed class PetHomeSceneTests : HomeTest
         }
     }
 
+    [Fact]
+    public void AfterAVisitToAWorldTheOwnIslandStillLeadsHome()
+    {
+        const string worldOwner = "3";
+        Ui.ShowUI(GameState.DailyTaskPanel);
+        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(worldOwner);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+        Settle();
+        Click("TopInfo/BackBtn");
+        Assert.True(Ui.IsShown(GameState.DailyTaskPanel));
+        Ui.HideUI(GameState.DailyTaskPanel);
+
+        Enter();
+        Click("TopContentObj/BackBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
+    }
+
     private void Enter()
     {
         Home.LoadPetHomeScene(HomeJumpToScene.None);
