@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Progress;
@@ -30,7 +31,7 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
         Assert.True(Panel.Ads.TipIcon.IsPlaying);
 
         Level.PlaceNext();
-        Assert.False(Panel.Ads.TipIcon.IsPlaying);
+        Assert.Equal((false, Vector3.Zero), (Panel.Ads.TipIcon.IsPlaying, Panel.Ads.TipIcon.Owner.LocalAngles));
     }
 
     [Theory]

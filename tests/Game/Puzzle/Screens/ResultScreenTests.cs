@@ -61,6 +61,9 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("MonthCard/TicketBtn");
         App.RunUntil(() => Coins == expected.Item1);
         Assert.Equal($"{expected.Item2}", strip.LeftCount.Text);
+        var flight = App.World.FindComponent<CoinFlight>()!;
+        App.Frames();
+        Assert.InRange((flight.GoldAni.Position - flight.Source!.Position).Length(), 0, 1);
         AwaitExit();
         Assert.Equal(expected, (Coins, card.GetMonthCardTripleRewardLeftCount()));
     }

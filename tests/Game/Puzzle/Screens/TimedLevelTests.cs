@@ -50,6 +50,7 @@ public sealed class TimedLevelTests : LevelScreenTest
 
         Level.FinishLevel();
         WaitFor(victory);
+        Assert.False(Panel.Ending.SkipButton.ActiveSelf);
         Assert.Equal(kind == Troy || kind == Tower, Store.GetFloat(Play.CurrentLevelTimeKey) > 0);
     }
 

@@ -39,6 +39,13 @@ public sealed class TipTests : LevelScreenTest
 
         Assert.False(IsTipShown);
         Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
+
+        Own(GoodsType.Tip, 1);
+        AskForTip();
+        Level.Wait(5.5f);
+        Assert.True(Hand.Sight.CanTouch("helpMeBtn"));
+        Level.PlaceNext();
+        Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
     }
 
     [Fact]
