@@ -164,6 +164,8 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Assert.Equal((1, 1), (Player.GetGoods(GoodsType.UniversalPiece_CZ), alice.GetHadPieceCount(CharacterForm.Second)));
         Ui.HideCurrentUI();
         Settle();
+        var trades = Find<CharactorUnivPieceExchangeDialog>();
+        Assert.Equal((false, true), (trades.FirstRow.ExchangeBtn.IsFaded, trades.SecondRow.ExchangeBtn.IsFaded)); // One is left.
         Click("SecondRow/exchangeBtn");
         Assert.Equal(GameState.CharacterHowToGetUnivPieceDialog, Ui.GetCurrentState());
     }
@@ -247,13 +249,19 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void ClosingReturnsToTheGallery()
+    public void ClosingReturnsToTheGalleryAndWhoKnowsTheArrowsSeesNoHandThereAgain()
     {
-        Own(CharacterEnum.LILI);
+        Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
         OpenDetails(CharacterEnum.LILI);
+        Assert.True(Screen.GuideHandObj.IsActive);
+        Click("m_MoveRightObj");
+        Settle(1);
         Click("CloseBtn");
         WaitFor(GameState.CharactorsPanel);
         Assert.True(IsIn(StateName.SelectLevelState));
+        TapCard(CharacterEnum.LILI);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Assert.False(Screen.GuideHandObj.IsActive);
     }
 
     private void GiveMaterials()

@@ -95,6 +95,8 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Game.Hand.Click(bag.Owner.GetBelow<CharacterUnivPieceHadChoseItem>()!.Owner);
         Click("receiveBtnObj");
         Assert.Null(choice);
+        var words = Ui.GetObjByGameState(GameState.ToastPrefab)!.GetAllBelow<Text>().Select(text => text.Text);
+        Assert.Contains(Texts.Get(TextId.UnivBagChooseMore, 1), words);
         Settle(3);
         Game.Hand.Click(offers[0].SelectBtn.Owner);
         Click("receiveBtnObj");

@@ -96,6 +96,24 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
+    public void TheTrackMarksALevelFromItsLastHeartOnUntilTheNextOneIsReached()
+    {
+        OpenPass();
+        var needed = Pass.Levels[1].needNum;
+        Assert.Equal((1, 0), MarksWith(needed - 1));
+        Assert.Equal((2, 1), MarksWith(needed));
+        Assert.Equal((2, 1), MarksWith(Pass.Levels[2].needNum - 1));
+
+        (int Reached, int Present) MarksWith(int hearts)
+        {
+            Own(GoodsType.PetHomeBattleToken, hearts);
+            Pass.Changed.Raise();
+            var rows = Panel<OverallActivityBar>(GameState.OverallActivtyBar).Owner.GetAllBelow<HomeBattleTokenTaskItem>();
+            return (rows.Count(row => row.ReachedMark.ActiveSelf), rows.FindIndex(row => row.PresentMark.ActiveSelf));
+        }
+    }
+
+    [Fact]
     public void WhoeverComesTooLateForTheLastHeartsIsNotToldTwice()
     {
         Own(GoodsType.Diamond, 120);

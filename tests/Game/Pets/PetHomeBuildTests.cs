@@ -42,8 +42,10 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.Equal(MushroomHouse, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
 
         Own(GoodsType.PetHomeToken, 50);
-        Home.RequestMakeFurnitureData(AcornCottage, reply => Assert.True(reply.IsOk));
+        Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == AcornCottage)!.OnItemClickCallBack();
         Settle();
+        Assert.Equal(Texts.Get(TextId.CharacterOwned, 50), Panel<BuildSynthesisPanel>(GameState.BuildSynthesisPanel).OwnedText.Text);
+        Click("ConfirmBtnObj", "GetBtn");
         var flag = ((PetHomeConfig)PlacingScene.Current!).FindBuildPlace(HousePoint)!.Flag;
         Assert.False(flag.Glow.ActiveSelf); // A house stands there already.
         Click("ClearBtn", "CommonDialog/YesBtnObj");
