@@ -75,6 +75,38 @@ public sealed class MonthCardTests : StoreTest
     }
 
     [Fact]
+    public void TheDetailsTellTheTermOfARunningCard()
+    {
+        var price = Pay.GetPrice(PayProductEnum.MonthCard_Id);
+        Assert.Equal((false, price), Read(detail => (detail.Term.ActiveSelf, detail.DiscardPriceTxt.Text)));
+        Buy(PayProductEnum.MonthCard_Id);
+        Assert.Equal(
+            (true, "Days left: 29", $"{Texts.Date(TimeManager.Now.AddDays(29))} is the last day"),
+            Read(detail => (detail.Term.ActiveSelf, detail.LeftDaysTxt.Text, detail.DealTimeTxt.Text)));
+
+        T Read<T>(Func<MonthCardDetailPanel, T> read)
+        {
+            Game.Open(GameState.MonthCardDetailPanel);
+            Settle();
+            var seen = read(UIManager.Instance.GetObjByGameState(GameState.MonthCardDetailPanel)!.Get<MonthCardDetailPanel>()!);
+            UIManager.Instance.HideUI(GameState.MonthCardDetailPanel);
+            return seen;
+        }
+    }
+
+    [Fact]
+    public void TheTripleRewardsAreRenewedEachDayAndEndWithTheCard()
+    {
+        Buy(PayProductEnum.MonthCard_Id);
+        Card.ChangeMonthCardTripleRewardTicketCount(-3);
+        Assert.Equal(17, Card.GetMonthCardTripleRewardLeftCount());
+        Skip(1);
+        Assert.Equal(20, Card.GetMonthCardTripleRewardLeftCount());
+        Skip(30);
+        Assert.Equal(0, Card.GetMonthCardTripleRewardLeftCount());
+    }
+
+    [Fact]
     public void ARewardThatWasRefusedCanBeAskedForAgain()
     {
         Buy(PayProductEnum.MonthCard_Id);

@@ -212,6 +212,18 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void WhoHasHadBothPacksForReturningIsAnOrdinaryPlayerAgain()
+    {
+        StayAway();
+        Buy(PayProductEnum.ReturnValueGiftPricePackageId);
+        Assert.True(GiftManager.Instance.IsReturnPlayer());
+        GiftManager.Instance.RequestReturnGiftResData();
+        Settle();
+        Buy(PayProductEnum.OneYuanGiftPricePackageId);
+        Assert.False(GiftManager.Instance.IsReturnPlayer());
+    }
+
+    [Fact]
     public void TheReturnPackArrivesThoughItsDialogHasClosed()
     {
         StayAway();

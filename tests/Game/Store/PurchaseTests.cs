@@ -38,7 +38,7 @@ public sealed class PurchaseTests : StoreTest
         foreach (var (status, text) in new[]
         {
             (201, TextId.PurchaseFailed), (293, TextId.PurchaseFailed), (205, TextId.PurchaseRestoring), (910, TextId.PurchaseStoreError),
-            (292, 0), (900, 0), (901, 0),
+            (292, 0), (900, 0), (901, 0), (910, TextId.PurchaseStoreError),
         })
         {
             Store.NextStatus = status;

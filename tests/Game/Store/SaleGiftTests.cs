@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
@@ -67,6 +68,18 @@ public sealed class SaleGiftTests : StoreTest
         Assert.False(panel.Controls.ActiveSelf);
 
         List<int> Pages() => panel.Pager.Content.GetAllBelow<SaleGiftDialog>().ConvertAll(page => page.ConfigId);
+    }
+
+    [Theory]
+    [InlineData(CharacterRarityLevel.SR, CoinGift)]
+    [InlineData(CharacterRarityLevel.SSR, 3)]
+    public void ANewCharacterBringsTheGiftOfItsRarityOnce(CharacterRarityLevel rarity, int gift)
+    {
+        Gifts.UnlockNormalRole(5, rarity);
+        Assert.True(Gifts.TryShowPopUp());
+        Assert.Equal(gift, Ui.GetObjByGameState(GameState.SaleGiftDialog)!.Get<SaleGiftDialog>()!.ConfigId);
+        Ui.HideUI(GameState.SaleGiftDialog);
+        Assert.False(Gifts.TryShowPopUp());
     }
 
     [Fact]

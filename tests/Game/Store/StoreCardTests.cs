@@ -52,6 +52,26 @@ public sealed class StoreCardTests : StoreTest
     }
 
     [Fact]
+    public void TheStoresDotStaysUntilEveryFundIsClaimed()
+    {
+        Buy(PayProductEnum.Charactor_UpStar_Material2);
+        Buy(PayProductEnum.Charactor_UpLevel_Package);
+        Skip(1);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        var waiting = Panel.Owner.GetAllBelow<GiftRewardItem>().FindAll(fund => fund.IsClaimWaiting);
+        List<bool> dots = [Panel.RedObj.ActiveSelf];
+        foreach (var fund in waiting)
+        {
+            fund.OnBtnClick();
+            Settle();
+            dots.Add(Panel.RedObj.ActiveSelf);
+        }
+
+        Assert.Equal([true, true, false], dots);
+    }
+
+    [Fact]
     public void ADiamondCardTellsWhatItHasPaidAndWhetherAClaimWaits()
     {
         Player.OnGoToShopStore(GoodsType.Diamond);

@@ -8,6 +8,18 @@ public sealed class StoreHelperTests : StoreTest
 {
     private const string Yes = "CommonDialog/YesBtnObj";
 
+    [Fact]
+    public void AWeeklyPackIsStillRefusedTwoDaysLater()
+    {
+        Buy(PayProductEnum.Charactor_UpStar_Material1);
+        Skip(2);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        ScrollTo("Charactor_UpStar_Material1");
+        Click("Charactor_UpStar_Material1/BuyBtn");
+        Assert.Equal(Texts.Get(TextId.StoreBoughtThisWeek), DialogText);
+    }
+
     [Theory]
     [InlineData("Exchange4", GoodsType.Tip, 2, 29)]
     [InlineData("Exchange7", GoodsType.Delay, 25, 200)]

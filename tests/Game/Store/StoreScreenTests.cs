@@ -219,6 +219,9 @@ public sealed class StoreScreenTests : StoreTest
         Ui.GoodsArrived.Raise(gifts);
         Assert.Equal([bar.GoldPlacer, bar.DiamondImg, bar.BackBtn], gifts.EndPos.ConvertAll(CounterAt));
 
+        Click("SecretTab");
+        Assert.Equal(bar.TopSecretInfo.Rect!.WorldCentre, OfferUi.CounterOf(GoodsType.MysteryToken));
+
         SceneObject CounterAt(Vector3 place) =>
             new[] { bar.GoldPlacer, bar.DiamondImg, bar.BackBtn }.MinBy(counter => Vector3.Distance(counter.Rect!.WorldCentre, place))!;
     }
