@@ -83,6 +83,9 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     public void AForcedUpdateCanOnlyBeTakenOrEndTheGame()
     {
         Announce(isForced: true);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.UpdateVersionDlg)!.Get<UpdateVersionDlg>()!;
+        Assert.Equal((true, false, Texts.Get(TextId.AccountQuit)),
+            (dialog.ForcedText.ActiveSelf, dialog.OptionalText.ActiveSelf, dialog.NoTextObj.Text));
         Game.Hand.Key(Key.Back);
         Game.App.Run(1);
         Click("YesBtn");

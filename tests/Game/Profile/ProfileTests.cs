@@ -18,8 +18,10 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     private static OtherPlayerWorldPanel Card =>
         UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!;
 
-    private static InputField NameField =>
-        UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!.ChangeNameInput;
+    private static ChangeNameDialog NameDialog =>
+        UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!;
+
+    private static InputField NameField => NameDialog.ChangeNameInput;
 
     [Fact]
     public void LooksArePreviewedSavedAndKeptButLockedOnesAreNot()
@@ -48,6 +50,15 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void AMembersFrameGoesWithTheMembership()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Assert.Equal(PlayerIconBg.IconBg02, PlayerAvatar.OwnFrame);
+        TimeManager.Skip(TimeSpan.FromDays(31));
+        Assert.Equal(PlayerIconBg.IconBg00, PlayerAvatar.OwnFrame);
+    }
+
+    [Fact]
     public void AMembersCardGoesWithTheMembership()
     {
         Me.SetPlayCardKey(PlayerHeadManager.Instance.GetPlayerCardList().First(card => card.CardGetType == PlayerCardData.Vip).CardId);
@@ -61,9 +72,12 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         OpenOwnCard();
         var coins = Me.GetGoods(GoodsType.Coin);
         Click("RenameBtn");
-        Assert.Equal("", NameField.Text);
+        Assert.Equal(("", false), (NameField.Text, NameDialog.TipInfo.ActiveSelf));
         Click("NoBtn");
         Rename("Ada");
+        Click("RenameBtn");
+        Assert.Equal(("Ada", true), (NameField.Text, NameDialog.TipInfo.ActiveSelf));
+        Click("NoBtn");
         Assert.Equal(("Ada", coins), (Me.GetPlayerName(), Me.GetGoods(GoodsType.Coin)));
         Rename("一二三四 五六七八九");
         Assert.Equal(("一二三四五六七八", coins - 6000), (Me.GetPlayerName(), Me.GetGoods(GoodsType.Coin)));
@@ -145,6 +159,19 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void ADotOnTheHeadTellsAfterFourteenModelsThatItCanBeChanged()
+    {
+        Assert.Equal([false, true, false], new[] { 13, 14, 15 }.Select(models =>
+        {
+            Me.FinishLevelNum = models;
+            UIManager.Instance.HideUI(GameState.PlayerAccountPanel);
+            Game.Open(GameState.PlayerAccountPanel);
+            Game.App.Run(0.5f);
+            return UIManager.Instance.GetObjByGameState(GameState.PlayerAccountPanel)!.Get<PlayerAccountPanel>()!.RedDot.ActiveSelf;
+        }));
+    }
+
+    [Fact]
     public void TheWayToTheFavouritesLeadsToTheFirstOne()
     {
         var owned = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked() && character.IsOpen());
@@ -156,12 +183,16 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
-    public void AnUnsavedHeadIsNotShownOnTheCards()
+    public void AnUnsavedHeadIsNotShownOnTheCardsAndALockedCardIsNotSaved()
     {
         OpenOwnCard();
         Click("Card/HeadBtn", "Look_Icon03", "CardTab");
         var editor = UIManager.Instance.GetObjByGameState(GameState.PlayerHeadPortrait)!.Get<PlayerHeadPortrait>()!;
         Assert.Equal("Icon00.png", editor.PlayerInfoCardItem.Avatar.Head.Sprite!.Name);
+        Click("Look_0", "Look_2", "SaveBtn");
+        var chosen = editor.Owner.GetAllBelow<LookItem>().Where(item => item.Selected.ActiveSelf).Select(item => item.Owner.Name);
+        Assert.Equal(["Look_2"], chosen);
+        Assert.NotEqual(Texts.Get(TextId.LookSaved), UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
     }
 
     [Fact]
@@ -187,6 +218,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.NotEqual("Wanjiru", Me.GetPlayerName());
         Click("ReportBtn", "YesBtnObj");
         Game.App.RunUntil(() => Viewed.GetReportType() == ReportType.None);
+        Assert.False(Game.Hand.Sight.CanTouch("ReportBtn"));
         PlayerReports.Ask("3", ReportType.ArenaRank);
         Game.App.Run(0.5f);
         Assert.Contains(" 9 min ", Question, StringComparison.Ordinal);
