@@ -35,6 +35,7 @@ public sealed class AdTicketTests : HomeTest
         Player.SetGoods(GoodsType.AdTicket, 1, 0);
         Price(Unbuilt, PlayMode.PlayMode_Ad);
         TapCard(Unbuilt);
+        Assert.Equal(Texts.Get(TextId.AdUseTicket), Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).TicketLabel.Text);
         Click("AdPropsBtn");
 
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));

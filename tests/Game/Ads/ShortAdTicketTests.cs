@@ -41,4 +41,14 @@ public sealed class ShortAdTicketTests : IDisposable
         game.Play("wait 2");
         Assert.Equal(1, claims);
     }
+
+    [Fact]
+    public void AfterARequestWithoutAnAnswerTheVideoCanStillBeChosen()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.AdTicket, 1);
+        game.Play($"{GameScripts.Greetings}; option UnlockGarden; wait 1; open CivilizationTreePanel; wait 2; click VideoBtn; wait 1");
+        using (new BadLine(game.App) { Fault = LineFault.NoServer }) game.Play("click AdPropsBtn; wait 3; click CancelBtnObj; wait 1");
+        game.Play("click WatchAdBtn; wait 1");
+        Assert.False(Ui.IsOpenPanel(GameState.AdPropsUsePanel));
+    }
 }
