@@ -54,7 +54,10 @@ public sealed class InviteTests : ActivityTest
         Click("InviteTab", "CopyBtn");
         Assert.Equal(code, desktop.Clipboard);
 
+        Game.App.Run(2);
+        Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
         Click("ShareBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ToastPrefab));
         Assert.Matches($"^.+ {code}", desktop.Clipboard);
         Assert.Contains(KitsTest.EventsOf(Game.App), line => line.Contains("event_invite_share"));
     }

@@ -59,6 +59,15 @@ public sealed class TableLookupTests : IDisposable
         Assert.Equal(1, settings.GetIsShowExchangeCode());
     }
 
+    [Fact]
+    public void ARefusalLeavesTheTablesAlone()
+    {
+        var settings = CommonConfigManager.Instance;
+        settings.OnReply(SettingsReply("""{"code":0,"data":[{"id":17,"value":1}]}"""));
+        settings.OnReply(SettingsReply("""{"code":5,"data":[]}"""));
+        Assert.NotEqual(1, settings.GetIsShowExchangeCode());
+    }
+
     [Theory]
     [InlineData(RarityLevel.SR, "Icon_SR_CN.png", "sjsx_SR_CN.png")]
     [InlineData(RarityLevel.None, "_CN.png", "_CN.png")]

@@ -57,6 +57,20 @@ public sealed class TypedMessageTests : IDisposable
         Assert.Equal((NetFailure.Connection, null), (Assert.Single(replies).Failure, replies[0].Data));
     }
 
+    [Fact]
+    public void WhatOneAccountHasPaidDoesNotReachAnother()
+    {
+        var data = UserDataManager.Instance;
+        data.SwitchAccount();
+        server.Say(200, """{"code":0,"data":{"fruit":3}}""");
+        List<VerifiedReply> told = [];
+        CurrencyVerificationManager.Instance.Pay("paid", () => new object(), "first", told.Add);
+        data.UserInfoData = new() { ["userId"] = 8 };
+        data.SwitchAccount();
+        game.App.RunUntil(() => told.Count > 0);
+        Assert.Equal(VerifiedReply.NotLoggedIn.Code, told[0].Code);
+    }
+
     /// <summary>The player is asked about the account alone.</summary>
     [Fact]
     public void NothingIsSaidOfARequestAfterAnotherDeviceHasOpenedTheAccount()

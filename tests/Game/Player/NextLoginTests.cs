@@ -62,7 +62,7 @@ public sealed class NextLoginTests : IDisposable
         string MusicAfter(City city)
         {
             player.SetLastUnlockCityId((int)city);
-            return player.GetCurrentMusicPath();
+            return CityMusic.Sound!.SoundBg;
         }
     }
 
