@@ -200,11 +200,10 @@ public sealed class PetHomeSceneTests : HomeTest
     [Fact]
     public void AfterAVisitToAWorldTheOwnIslandStillLeadsHome()
     {
-        const string worldOwner = "3";
-        Ui.ShowUI(GameState.DailyTaskPanel);
-        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(worldOwner);
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
-        Settle();
+        VisitFromTasks();
+        Click("HomeBtn");
+        Assert.False(Ui.IsShown(GameState.DailyTaskPanel));
+        VisitFromTasks();
         Click("TopInfo/BackBtn");
         Assert.True(Ui.IsShown(GameState.DailyTaskPanel));
         Ui.HideUI(GameState.DailyTaskPanel);
@@ -212,6 +211,15 @@ public sealed class PetHomeSceneTests : HomeTest
         Enter();
         Click("TopContentObj/BackBtn");
         Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
+
+        void VisitFromTasks()
+        {
+            const string worldOwner = "3";
+            Ui.ShowUI(GameState.DailyTaskPanel);
+            OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(worldOwner);
+            Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+            Settle();
+        }
     }
 
     private void Enter()

@@ -127,6 +127,20 @@ public sealed class TowerPlayTests : TowerTest
     }
 
     [Fact]
+    public void TheListsOfTheTowerShowWhereThePlayerStands()
+    {
+        Game.Open(GameState.TowerRankListPanel);
+        Game.App.RunUntilIdle();
+        Assert.Equal(Texts.Get(TextId.RankNone), Game.App.World.FindComponent<TowerRankListPanel>()!.View.OwnRow.Score!.Text);
+
+        var steps = Enumerable.Range(1, 8).Select(step => new TowerScoreData(
+            step, step * 100, step < 5 ? TowerTokenTaskStatus.Received : TowerTokenTaskStatus.UnReceive, []));
+        UIManager.Instance.ShowUIWithInputData(GameState.TowerTokenExchange, UIGroup.SECOND, steps.ToList());
+        Game.App.Run(1);
+        Assert.InRange(Game.App.World.FindComponent<TowerTokenExchange>()!.Steps.VerticalPosition, 0, 0.9f);
+    }
+
+    [Fact]
     public void NoVideoStartsThatWouldOutlastTheRound()
     {
         KitSettings.Channel = "cnArm";
