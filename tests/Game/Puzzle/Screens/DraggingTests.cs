@@ -65,9 +65,9 @@ public sealed class DraggingTests : LevelScreenTest
         var width = First.Rect!.Width;
         Level.Take(First);
         Level.HoldOver(First);
-        Assert.True(Level.Screen.Held.Flicker.IsFlickering);
+        Assert.Equal((true, true), (Level.Screen.Held.Flicker.IsFlickering, Level.Screen.Held.Select.Picture.Alpha < 1));
         Hand.MoveTo(new Vector2(App.Screen.Width * x, App.Screen.Height * y));
-        Assert.False(Level.Screen.Held.Flicker.IsFlickering);
+        Assert.Equal((false, false), (Level.Screen.Held.Flicker.IsFlickering, Level.Screen.Held.Select.Picture.Alpha < 1));
         Hand.Release();
         App.Run(0.4f);
 

@@ -19,7 +19,11 @@ public sealed partial class TrayGroupTests : LevelScreenTest
         Assert.False(Panel.Held.IsHeld);
         Hand.Release();
 
+        // Each group is seen from the front at first.
+        Hand.Click("TurnRightBtn");
+        Level.Wait(1);
         Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
+        Assert.Equal(default, Play.CurrentDirect);
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
         Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinished));
