@@ -103,6 +103,10 @@ public sealed class HomePassTests : ActivityTest
         Assert.Equal((1, 0), MarksWith(needed - 1));
         Assert.Equal((2, 1), MarksWith(needed));
         Assert.Equal((2, 1), MarksWith(Pass.Levels[2].needNum - 1));
+        Own(GoodsType.PetHomeBattleToken, needed);
+        Click("TaskBtn");
+        var next = Panel<PetHomeBattleTaskPanel>(GameState.PetHomeBattleTaskPanel).OwnHeartsText.Text;
+        Assert.Equal(Texts.Progress(needed, Pass.Levels[2].needNum), next);
 
         (int Reached, int Present) MarksWith(int hearts)
         {

@@ -165,6 +165,39 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void EachPlaceSaysWhetherItsPetStillSearches()
+    {
+        var home = HomeWith(Hamster);
+        home.petPointList.Add(new() { id = 2, state = 1, petId = (int)PetEnum.KeJi, rewardTime = -1, timeLimit = 8 });
+        home.petPointList.Add(new() { id = 3, state = 1, timeLimit = 8 });
+        home.petPointList.Add(new() { id = 4, timeLimit = 8 });
+        Home.Adopt(home);
+        Ui.ShowUI(GameState.PetTokenDetailsPanel, UIGroup.SECOND);
+        Run();
+        var places = game.App.World.FindComponent<PetTokenDetailsPanel>()!.Owner.GetAllBelow<PetTokenDetailsItem>();
+        Assert.Equal(
+            [(TextId.PetIsAtHome, false, true), (TextId.PetPlaceIsFull, false, true), (TextId.PetIsFree, true, false),
+                (TextId.TaskNotOpenYet, false, false)],
+            places.Select(place => (IdOf(place.StateText), place.InviteBtn.ActiveSelf, place.CancelBtn.ActiveSelf)));
+
+        static int IdOf(Text text) =>
+            new[] { TextId.PetIsAtHome, TextId.PetPlaceIsFull, TextId.PetIsFree, TextId.TaskNotOpenYet }
+                .Single(id => Texts.Get(id) == text.Text);
+    }
+
+    [Fact]
+    public void WhoWantsToHearNoMoreOfThePetsTodayHearsOfThemTomorrow()
+    {
+        Home.Adopt(HomeWith(Hamster, eventState: 1));
+        Assert.True(PetPopUp.TryShow());
+        PetPopUp.MuteToday();
+        Assert.False(PetPopUp.TryShow());
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Home.Adopt(HomeWith(Hamster, eventState: 1));
+        Assert.True(PetPopUp.TryShow());
+    }
+
+    [Fact]
     public void TheSwitchForVisitorsTurnsBackAfterARefusal()
     {
         Home.Adopt(HomeWith(Hamster));
