@@ -149,6 +149,23 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
+    public void WithoutANetworkThePlayerIsToldAndTheClocksGoOn()
+    {
+        var states = new List<bool>();
+        AdsMgr.Instance.WatchVideoShowState.Add(states.Add);
+        Press();
+        stage.Hand.WatchVideo();
+        states.Clear();
+        stage.App.Get<Device>().IsCutOff = true;
+        Press();
+        stage.App.Run(0.5f);
+        var dialog = stage.Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
+        Assert.Equal(Texts.Get(TextId.VideoNeedsNetwork), dialog.BodyInfoText.Text);
+        stage.Hand.Click("YesBtnObj");
+        Assert.Equal([false], states);
+    }
+
+    [Fact]
     public void WhoGivesUpIsAskedAgainTheNextTime()
     {
         options.Outcome = AdOutcome.NoFill;

@@ -51,6 +51,22 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
         Assert.Equal((Texts.Get(TextId.PhoneGetCode), "", true), (dialog.CodeTxt.Text, dialog.TipTxt.Text, dialog.HowItWorks.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData("1380013800", true, TextId.PhoneNumberWrong, TextId.PhoneNumberWrong)]
+    [InlineData("13800138000", true, 0, TextId.PhoneCodeWrong)]
+    [InlineData("13800138000", false, TextId.PhoneCodeOffline, TextId.PhoneLoginOffline)]
+    public void TheLoginSaysWhatItLacks(string phone, bool isOnline, int atCode, int atLogin)
+    {
+        Game.Open(GameState.SMSLoginDialog);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.SMSLoginDialog)!.Get<SMSLoginDialog>()!;
+        Game.App.Get<Device>().IsCutOff = !isOnline;
+        dialog.PhoneInputField.Text = phone;
+        dialog.OnCodeBtn();
+        Assert.Equal((atCode == 0 ? "" : Texts.Get(atCode), atCode != 0), (dialog.TipTxt.Text, dialog.CodeBtn.Interactable));
+        dialog.OnLoginBtn();
+        Assert.Equal(Texts.Get(atLogin), dialog.TipTxt.Text);
+    }
+
     private void RestartAsGuestOfPhoneChannel()
     {
         KitSettings.Channel = "tornel";

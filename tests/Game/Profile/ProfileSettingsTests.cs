@@ -130,6 +130,20 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void TheRedeemDialogNamesAMissingCodeAndAMissingNetwork()
+    {
+        Game.Open(GameState.ExchangeDialog);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
+        Click("exchangeBtn");
+        Assert.Equal(Texts.Get(TextId.RedeemFailEmpty), dialog.FailText.Text);
+        Click("RetryBtn");
+        dialog.ExchangeInput.Text = "BRENVALE";
+        Game.App.Get<Device>().IsCutOff = true;
+        Click("exchangeBtn");
+        Assert.Equal(Texts.Get(TextId.RedeemFailNetwork), dialog.FailText.Text);
+    }
+
+    [Fact]
     public void ACodeForAModelUnlocksItAndLeadsToTheModels()
     {
         Game.Open(GameState.ExchangeDialog);

@@ -154,6 +154,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Me.AddChangeNameCount(1);
         Me.SetGoods(GoodsType.Coin, 5999);
         Game.Open(GameState.PlayerAccountPanel);
+        Assert.True(Game.Hand.Sight.Find("ChangeNameCostText").IsActive);
         Click("NameEditButton", "YesBtnObj");
         Assert.Equal((false, true), (IsOpen(GameState.PlayerAccountPanel), IsOpen(GameState.StorePanel)));
     }

@@ -148,7 +148,10 @@ public sealed class OfferDialogTests : StoreTest
         Assert.Equal(
             [(true, false, false), (false, false, true)],
             cards.Select(card => (card.Claimed.ActiveSelf, card.Claimable.ActiveSelf, card.Lock.ActiveSelf)));
-        Assert.True(Ui.IsOpenPanel(GameState.CumulateRechargeRewardKitPanel));
+        var total = Game.App.World.FindComponent<RechargeLevelExchange>()!.TotalText.Text;
+        Assert.EndsWith(" $5.00", total, StringComparison.Ordinal);
+        var kit = Ui.GetObjByGameState(GameState.CumulateRechargeRewardKitPanel)!.Get<RechargeRewardKitPanel>()!;
+        Assert.EndsWith(" 1/2", kit.SliderText.Text, StringComparison.Ordinal);
         Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
     }
 

@@ -222,6 +222,30 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal((false, 1), (Pay.IsPurchaseSuccessDialogShown(), closings()));
     }
 
+    [Theory]
+    [InlineData(PayProductEnum.Diamond_60, "Diamonds")]
+    [InlineData(PayProductEnum.MonthCard_Id, "MonthCard")]
+    [InlineData(PayProductEnum.RemoveAd_Id, "RemoveAds")]
+    [InlineData(PayProductEnum.CoinPackage2, "Gift")]
+    public void ThePaymentSheetShowsWhatIsSoldAndItsPrice(PayProductEnum product, string picture)
+    {
+        OpenSheet(product);
+        var sheet = Game.App.World.FindComponent<PaymentSheet>()!;
+        Assert.Equal((picture, Pay.GetPrice(product)), (sheet.Pictures.Children.Single(each => each.ActiveSelf).Name, sheet.Price.Text));
+    }
+
+    [Fact]
+    public void WithoutANetworkNothingIsSoldAndThePlayerIsTold()
+    {
+        var failures = 0;
+        Pay.PurchaseFailed.Add(() => failures++);
+        Game.App.Get<Device>().IsCutOff = true;
+        Pay.BuyProduct(PayProductEnum.Diamond_60, default, isNeedConfirm: false, isCheckAntiAddiction: false);
+        Game.App.Run(0.5f);
+        Assert.Equal((1, Texts.Get(TextId.NoNetwork)), (failures, DialogText));
+        Assert.Null(Game.App.World.FindComponent<PaymentSheet>());
+    }
+
     [Fact]
     public void ARestoreSaysWhetherSomethingCameBack()
     {

@@ -108,6 +108,16 @@ public sealed class SaleGiftTests : StoreTest
         Assert.Equal([1001, 1002, 0, 1001], pushed);
     }
 
+    [Fact]
+    public void ABoughtSkyDropOfferEndsAtOnce()
+    {
+        var offers = PushGiftManager.Instance;
+        Assert.True(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift));
+        Buy(PayProductEnum.CoinPackage1);
+        Assert.Equal((false, 0), (offers.IsHaveActiveSkyDropGift(), offers.CurActiveSkyDropGiftId));
+        Assert.False(Ui.IsOpenPanel(GameState.SkyDropGiftDialog));
+    }
+
     private void Show(int gift)
     {
         Gifts.ShowSaleGiftDialog(new() { FromConfigId = gift, ShowConfigId = gift });

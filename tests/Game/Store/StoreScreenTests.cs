@@ -199,6 +199,18 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
+    public void MysteryTokensAreCountedOnlyWhereTheyAreSpent()
+    {
+        Click("ShopEnter");
+        foreach (var (tab, isCounted) in new[] { ("SecretTab", true), ("DiamondTab", false), ("SecretTab", true) })
+        {
+            Click(tab);
+            var counters = new[] { Panel.TopBar.GoldParent, Panel.TopBar.DiamondParent, Panel.TopBar.TopSecretInfo };
+            Assert.Equal([true, true, isCounted], counters.Select(counter => counter.ActiveSelf));
+        }
+    }
+
+    [Fact]
     public void AnEmptyShopLosesItsTab()
     {
         Open(GoodsType.MysteryToken);
