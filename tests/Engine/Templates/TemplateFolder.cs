@@ -5,7 +5,9 @@ public sealed class TemplateFolder : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public TemplateFolder(bool isDebug = false) => App = new App(new AppOptions { ContentFolder = folder, Debug = isDebug });
+    /// <param name="source">The files from which this content is made, if they are watched.</param>
+    public TemplateFolder(bool isDebug = false, TemplateFolder? source = null) =>
+        App = new App(new AppOptions { ContentFolder = folder, SourceFolder = source?.folder, Debug = isDebug });
 
     public App App { get; }
 
