@@ -73,9 +73,9 @@ public sealed class InputFieldTests : IDisposable
     {
         stage.Hand.Click("Field");
         stage.Hand.Type("5");
-        input.Text = "50";
+        input.Text = "57";
         stage.Hand.Type("0");
-        Assert.Equal("500", input.Text);
+        Assert.Equal("570", input.Text);
     }
 
     [Fact]
