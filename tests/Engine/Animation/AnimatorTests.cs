@@ -87,6 +87,15 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void WhatGoesAlongWithAStateBeginsAndEndsWithIt()
+    {
+        animator.States[1].Behaviours = [new Voice(relay.Heard)];
+        animator.Play("Open");
+        animator.Play("Idle");
+        Assert.Equal(["speaks", "is silent"], relay.Heard);
+    }
+
+    [Fact]
     public void AnAnimatorAtWorkMakesNoGarbage()
     {
         animator.States[1].Clip.Loops = true;
@@ -97,6 +106,13 @@ public sealed class AnimatorTests : IDisposable
     }
 
     private sealed class Silent : StateBehaviour;
+
+    private sealed class Voice(List<string> heard) : StateBehaviour
+    {
+        public override void OnEnter(Animator animator) => heard.Add("speaks");
+
+        public override void OnExit(Animator animator) => heard.Add("is silent");
+    }
 
     private sealed class Relay : Component
     {

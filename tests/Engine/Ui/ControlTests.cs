@@ -116,6 +116,7 @@ public sealed class ControlTests : IDisposable
         tabs[0].IsOn = true;
         tabs[0].IsOn = false;
         Assert.True(tabs[0].IsOn);
+        groups[1].AllowsNone = true;
         tabs[0].Group = groups[1];
         tabs[1].IsOn = true;
         Assert.True(tabs[0].IsOn);
