@@ -37,6 +37,6 @@ public sealed class BoughtTimeTests : DrawTest
         }
 
         Assert.NotEqual(0, daysOfOne);
-        Assert.InRange(daysOfTwo, (2 * daysOfOne) - 1, (2 * daysOfOne) + 1);
+        Assert.InRange(daysOfTwo, 2 * daysOfOne, (2 * daysOfOne) + 1);
     }
 }

@@ -58,6 +58,7 @@ public sealed class CelebrationTests : DrawTest
         SkipDays(14);
         var ended = await Read(player);
         Assert.Equal((3, true, 0), (ended.openState, ended.buyDelayLeftSec > 0, ended.kitIds.Count));
+        Assert.Equal(Clock.Now.ToUnixTimeMilliseconds() + ended.buyDelayLeftSec, (await Describe(player)).changeTime);
         Assert.Equal([2], (await Claim(player, 2, 9)).data!.taskIdList);
 
         Assert.Equal(0, await Purchase(player, Extension));

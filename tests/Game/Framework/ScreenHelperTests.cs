@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Framework;
@@ -14,7 +15,6 @@ public sealed class ScreenHelperTests : IDisposable
     [InlineData("A short name", 400, "A short name")]
     [InlineData("A name of twenty-one", 140, "A name ....")]
     [InlineData("🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊🦊", 140, "🦊🦊🦊....")]
-    [InlineData("🦊🦊🦊🦊WWWWWWWW", 125, "🦊🦊....")]
     [InlineData("Anything", 3, "....")]
     public void NamesThatAreTooLongEndInDots(string name, float width, string expected)
     {
@@ -23,6 +23,19 @@ public sealed class ScreenHelperTests : IDisposable
         text.Rect!.Width = width;
         text.SetTextWithEllipsis(name);
         Assert.Equal(expected, text.Text);
+    }
+
+    [Fact]
+    public void NoEmojiIsCutInTwo()
+    {
+        var text = new SceneObject("Name", canvas.Owner).Add<Text>();
+        text.Wraps = false;
+        for (var width = 100; width < 160; width += 4)
+        {
+            text.Rect!.Width = width;
+            text.SetTextWithEllipsis("🦊🦊🦊🦊WWWWWWWW");
+            Assert.DoesNotContain(Rune.ReplacementChar, text.Text.EnumerateRunes());
+        }
     }
 
     [Fact]
