@@ -24,6 +24,14 @@ public sealed partial class TrayGroupTests : LevelScreenTest
         Level.Wait(1);
         Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
         Assert.Equal(default, Play.CurrentDirect);
+
+        // A tip ends with the look at another group.
+        Own(GoodsType.Tip, 1);
+        Hand.Click("tipBtn");
+        App.RunUntil(() => Play.Scene!.TipPiece != null);
+        Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
+        Assert.Null(Play.Scene!.TipPiece);
+        Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
         Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinished));
