@@ -12,18 +12,10 @@ public sealed class TicketsRunOuDialogPanel : Component
 
     private DateTime finishDateTime;
 
-    /// <summary>Runs before the offer, if the opener sets it.</summary>
-    [NotStored]
-    public Action? OnClickYesAction { get; set; }
-
     public void OnClickYes()
     {
         HideThis();
-        if (!HomeUi.IsPaymentEnabled) return;
-        OnClickYesAction?.Invoke();
-        var player = PlayerDataManager.Instance;
-        if (player.CurrentBuyTickCount < player.MaxCanBuyTheTicketCount) player.BuyTicketWindow();
-        else HomeUi.Tell(Texts.Get(TextId.TicketsSoldOut));
+        if (HomeUi.IsPaymentEnabled) PlayerDataManager.Instance.BuyTicketWindow();
     }
 
     public void HideThis() => UIManager.Instance.HideUI(GameState.TicketsRunOuDialog);

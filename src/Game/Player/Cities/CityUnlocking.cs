@@ -16,7 +16,7 @@ public static class CityUnlocking
             var isModelCity = next == City.Brenvale3D || last == City.Brenvale3D;
             if (player.CurrentTheTicketCount <= 0)
             {
-                if (!isModelCity && !PlayerKeys.TicketsOffered.Value) OfferTickets(player);
+                if (!isModelCity && !PlayerKeys.TicketsOffered.Value) OfferTickets();
                 return;
             }
 
@@ -52,10 +52,9 @@ public static class CityUnlocking
         }
     }
 
-    private static void OfferTickets(PlayerDataManager player)
+    private static void OfferTickets()
     {
-        var dialog = UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog)?.Get<TicketsRunOuDialogPanel>();
-        if (dialog != null) dialog.OnClickYesAction = player.BuyTicketWindow;
+        UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog);
         PlayerKeys.TicketsOffered.Value = true;
         PopupWindowManager.Instance.SetQuietOnce(GameState.MainUI, true);
     }
