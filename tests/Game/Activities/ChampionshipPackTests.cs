@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -59,6 +60,27 @@ public sealed class ChampionshipPackTests : ActivityTest
         if (Game.Hand.Sight.CanTouch("CommonDialog/YesBtnObj")) Click("CommonDialog/YesBtnObj");
         Click("CommonRewardInfoPanel/Shade");
         Assert.Equal((true, GameState.OverallActivtyBar), (Championships.GetIsBuySaleGift(), Ui.GetCurrentState()));
+    }
+
+    [Fact]
+    public void EachNewModelOfAPackIsRevealedAfterTheOther()
+    {
+        var models = Player.LevelsOf((Kit)Championships.GetLevelKitId()).ToList();
+        var rewards = models.ConvertAll(model => new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, (int)model, 1, 0));
+        Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
+        Settle();
+        Championships.PackAnswered.Raise(new() { Data = new(1, rewards, []) });
+        Settle();
+        Click("CommonRewardInfoPanel/Shade");
+        for (var revealed = 1; revealed <= models.Count; revealed++)
+        {
+            var progress = Panel<CommonRewardKitPanel>(GameState.CommonRewardKitPanel).SliderText.Text;
+            Assert.Equal(KitLook.Unlocked(revealed, models.Count), progress);
+            Game.Hand.Key(Key.Back);
+            Settle();
+        }
+
+        Assert.False(Ui.IsOpenPanel(GameState.CommonRewardKitPanel));
     }
 
     [Fact]

@@ -36,6 +36,11 @@ public sealed class CombosTests : ActivityTest
         {
             CombosPopManager.Instance.Query(_ => { });
             Settle(3);
+
+            // What has flown to the gauges does not fly again.
+            CombosPopManager.Instance.Query(_ => { });
+            Settle(0.3f);
+            Assert.False(Ui.IsOpenPanel(GameState.CommonAnimationDialog));
             var page = Panel<CombosPopPanel>(GameState.OverallActivtyBar);
             Assert.Equal(Texts.Get(TextId.CombosRunsToGo, 2 - bought), page.GoalText.Text);
             var most = State.diamondBuyLeftTimesMax;

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
@@ -40,6 +41,24 @@ public sealed class EventPanelTests : IDisposable
         var rules = GachaRulesText.For([.. Enumerable.Repeat(1, kits)], [.. Enumerable.Repeat(rare, characters)]);
         Assert.EndsWith(Texts.Get(ending), rules);
         Assert.Equal(ending == TextId.GachaRulesFavoured, rules.Contains(Texts.Get(TextId.GachaRulesWish), StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(CombosGiftType.None, TextId.DialogOk)]
+    [InlineData(CombosGiftType.Coins, TextId.CombosNoGift)]
+    public void TheMonthCardAddsToTheItemsOfARun(CombosGiftType gift, int button)
+    {
+        var run = new CombosPopResultsSyncData
+        {
+            basePops = [new(PopItemsType.Like, 12)],
+            vipPops = [new(PopItemsType.Like, 6)],
+            giftData = new() { giftType = gift },
+        };
+        stage.Panels.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, run);
+        stage.App.Run(3);
+        var result = stage.Panels.GetObjByGameState(GameState.CombosPopResultPanel)!;
+        Assert.Equal("18", result.GetAllBelow<ComboCounter>().Find(counter => counter.Type == PopItemsType.Like)!.Count.Text);
+        Assert.Equal(Texts.Get(button), result.Get<CombosPopResultPanel>()!.DeclineText.Text);
     }
 
     [Fact]

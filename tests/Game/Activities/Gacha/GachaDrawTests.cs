@@ -86,6 +86,7 @@ public sealed class GachaDrawTests : GachaTest
         Enter();
         for (var draw = 0; draw < 2; draw++)
         {
+            Assert.False(Panel<DrawButtons>(GameState.GachaPanel).CountTimeText.Owner.ActiveSelf);
             Click("HardcoreButton");
             CloseResults();
         }
@@ -335,6 +336,8 @@ public sealed class GachaDrawTests : GachaTest
         Click("receiveBtn");
         Settle(3);
         Assert.Equal((0, coins + tickets * 1000), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin)));
+        Gacha.UnlockScreenClosed.Raise();
+        Assert.False(Ui.IsOpenPanel(GameState.GachaEndExchangePanel));
         Click("GotoKitBtn");
         Assert.Equal((true, (Kit)Gacha.KitIds[0]), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.CurrentKit));
         Click("KitInfoPanel/closeBtn");
@@ -397,6 +400,23 @@ public sealed class GachaDrawTests : GachaTest
         var card = Ui.GetObjByGameState(GameState.GachaTenPanel)!.FindDeep("Card1")!.Get<PrizeView>()!;
         Assert.Equal((GoodItemsManager.Instance.GetIconName(GoodsType.Flow_Cultural2), "×3"),
             (card.RewardNameText.Text, card.ItemNumText!.Text));
+    }
+
+    [Fact]
+    public void OnceAllCardsAreTurnedNothingIsLeftToSkip()
+    {
+        Gacha.ShowResults([new(GoodsType.Tip, 1), new(GoodsType.Tip, 1)]);
+        Settle();
+        Click("SkipOpeningBtn");
+        Settle(2);
+        foreach (var card in new[] { "Card1", "Card2" })
+        {
+            Assert.True(Sees("SkipObj"));
+            Click($"{card}/BackImage");
+            Settle(2);
+        }
+
+        Assert.Equal((false, true), (Sees("SkipObj"), Sees("BgButton")));
     }
 
     [Fact]
