@@ -125,6 +125,19 @@ public sealed class AdventureTests : ActivityTest
     }
 
     [Fact]
+    public void TheEngineLooksToTheNextStop()
+    {
+        Open(OverallActivityType.Adventure);
+        var board = Tab.AdventureDicePanelSc;
+        var places = Tab.Cells.Select(cell => board.DiceItemParent.FindChild($"DiceItem_{cell.ItemIndex}")!.LocalPosition.X).ToList();
+        for (var position = 0; position < places.Count - 1; position++)
+        {
+            board.InitUiInfo(Tab.Cells, position, []);
+            Assert.Equal(places[position + 1] < places[position], board.MoveItem.Body.LocalScale.X < 0);
+        }
+    }
+
+    [Fact]
     public void ANewDayBringsFreeRollsToTheOpenBoard()
     {
         Open(OverallActivityType.Adventure);

@@ -30,6 +30,7 @@ public sealed class AnniversaryTests : ActivityTest
 
         options.ShowParadeTrack();
         Settle();
+        Assert.True(Game.Hand.Sight.CanTouch($"Point{Anniversary.Data.arenaTokenTasks[0].maxNum}/ReceiveBtn"));
         Game.Hand.Wheel("ArenaTrack(Clone)", 12);
         Settle();
         using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("Point24/ReceiveBtn");
