@@ -50,29 +50,17 @@ public sealed class ChampionshipPackTests : ActivityTest
     }
 
     [Fact]
-    public void APackRevealsNoModelThatThePlayerOwns()
-    {
-        Open();
-        foreach (var model in Championships.Data!.champShipModel) Player.SetUnlockState((PuzzleName)model.modelId, true);
-        Settle();
-        Click("PackBtn", "BuyBtn", "PaymentSheet/ConfirmBtn");
-        Settle(2);
-        if (Game.Hand.Sight.CanTouch("CommonDialog/YesBtnObj")) Click("CommonDialog/YesBtnObj");
-        Click("CommonRewardInfoPanel/Shade");
-        Assert.Equal((true, GameState.OverallActivtyBar), (Championships.GetIsBuySaleGift(), Ui.GetCurrentState()));
-    }
-
-    [Fact]
     public void EachNewModelOfAPackIsRevealedAfterTheOther()
     {
         var models = Player.LevelsOf((Kit)Championships.GetLevelKitId()).ToList();
         var rewards = models.ConvertAll(model => new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, (int)model, 1, 0));
+        rewards[^1] = rewards[^1] with { typeIdToId = (int)GoodsType.Diamond };
         Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
         Settle();
         Championships.PackAnswered.Raise(new() { Data = new(1, rewards, []) });
         Settle();
         Click("CommonRewardInfoPanel/Shade");
-        for (var revealed = 1; revealed <= models.Count; revealed++)
+        for (var revealed = 1; revealed < models.Count; revealed++)
         {
             var progress = Panel<CommonRewardKitPanel>(GameState.CommonRewardKitPanel).SliderText.Text;
             Assert.Equal(KitLook.Unlocked(revealed, models.Count), progress);

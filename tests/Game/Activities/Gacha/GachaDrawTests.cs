@@ -416,7 +416,7 @@ public sealed class GachaDrawTests : GachaTest
             Settle(2);
         }
 
-        Assert.Equal((false, true), (Sees("SkipObj"), Sees("BgButton")));
+        Assert.Equal((false, true), (Panel<DrawTenPanel>(GameState.GachaTenPanel).SkipObj.ActiveSelf, Sees("BgButton")));
     }
 
     [Fact]
