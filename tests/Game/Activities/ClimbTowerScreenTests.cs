@@ -218,9 +218,12 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
 
-        // Without props the screen sells a pack.
+        // Without props and videos the screen sells a pack.
         Player.CostGoods(GoodsType.Delay, Player.GetGoods(GoodsType.Delay), _ => { });
+        tower.AddWatchVideoResurrectionCount(tower.GetMaxWatchVideoResurrectionCount());
         RunOutOfTime();
+        var failure = Game.App.World.FindComponent<StairFailure>()!;
+        Assert.Equal((false, true), (failure.VideoBtn.Owner.ActiveSelf, failure.PackBtn.ActiveSelf));
         Settle(4);
         Click("GiveUpBtn");
         Click("LeaveStairBtn");

@@ -1,9 +1,11 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LostPieces;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
@@ -41,6 +43,21 @@ public sealed class EventPanelTests : IDisposable
         var rules = GachaRulesText.For([.. Enumerable.Repeat(1, kits)], [.. Enumerable.Repeat(rare, characters)]);
         Assert.EndsWith(Texts.Get(ending), rules);
         Assert.Equal(ending == TextId.GachaRulesFavoured, rules.Contains(Texts.Get(TextId.GachaRulesWish), StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheLastKeyOfADayIsSoldAndThenNone()
+    {
+        StairActivity lost = ClimbTowerLostPiecesActivityManager.Instance, troy = UpStairTroyActivityManager.Instance;
+        foreach (var stairs in new[] { lost, troy }) stairs.AddTodayBuyTicketCount(stairs.MaxBuyTicketCountEveryDay() - 1);
+        foreach (var isSold in new[] { true, false })
+        {
+            var key = Open<LostPiecesBuyKeyPanel>(GameState.LostPiecesBuyKeyPanel);
+            Assert.Equal((isSold, !isSold), (key.Choice.ActiveSelf, key.OkBtn.ActiveSelf));
+            Assert.Equal(isSold, Open<StairKeyExchange>(GameState.TroyExChangeKeyDialog).BuyBtn.ActiveSelf);
+            stage.Panels.HideAllUI();
+            foreach (var stairs in new[] { lost, troy }) stairs.AddTodayBuyTicketCount(1);
+        }
     }
 
     [Theory]
@@ -84,5 +101,12 @@ public sealed class EventPanelTests : IDisposable
         Assert.Equal("×4", Assert.Single(boxes.Summary.GetAllBelow<CommonRewardInfoItem>()).RewardNumText.Text);
         stage.Hand.Click("ConfirmBtn");
         Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(panel), closed));
+    }
+
+    private T Open<T>(GameState state) where T : Component
+    {
+        stage.Panels.ShowUI(state, UIGroup.SECOND);
+        stage.App.Frames(2);
+        return stage.Panels.GetObjByGameState(state)!.Get<T>()!;
     }
 }

@@ -228,7 +228,10 @@ public sealed class FortuneScreenTests : ActivityTest
         Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 7);
         Own(GoodsType.Diamond, 120);
         var coins = Player.GetGoods(GoodsType.Coin);
+        Tower.AddReliveCoupon(2);
+        FortuneKeys.VipRelives.Value = 1;
         Open(OverallActivityType.Fortune);
+        Assert.Equal("3", Game.App.World.FindComponent<FortuneEntry>()!.RelieveCouponNumText.Text);
         Click("ChangeKitBtnObj", "FortuneChangeKitPanel/ChangeBtnObj", "YesBtnObj");
         Click("FortuneCompensationPanel/button");
         Settle(1);
