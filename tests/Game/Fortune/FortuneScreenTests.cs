@@ -92,8 +92,10 @@ public sealed class FortuneScreenTests : ActivityTest
         Own(GoodsType.Diamond, 100);
         StartRideWithBombs();
         Turn(1);
+        var tip = Panel<FortuneLotteryDrawPanel>(GameState.FortuneLotteryDrawPanel).TipText;
+        Assert.Equal("", tip.Text);
         Turn(2);
-        Assert.Equal(2, Tower.GetCurFloorId());
+        Assert.Equal((2, Texts.Get(TextId.FortuneBombChance, 10)), (Tower.GetCurFloorId(), tip.Text));
         foreach (var left in new[] { 90, 70 })
         {
             Turn(3);
@@ -220,12 +222,26 @@ public sealed class FortuneScreenTests : ActivityTest
         Assert.False(Tower.ModelHandler.CanUnlockNewModel());
     }
 
+    [Theory]
+    [InlineData(false, TextId.FortuneChooseKit)]
+    [InlineData(true, TextId.FortuneKitIsWon)]
+    public void TheChoiceOfAKitTellsWhetherItIsWon(bool isWon, int question)
+    {
+        var kit = (Kit)Tower.GetFortuneAllKitIdList()[1];
+        foreach (var level in Player.LevelsOf(kit).Skip(isWon ? 0 : 1)) Player.SetUnlockState(level, true);
+        Open(OverallActivityType.Fortune);
+        Game.Hand.Click(Game.App.World.FindComponent<FortunePickKitPanel>()!.Owner.GetAllBelow<FortuneKitItem>()[1].ChangeBtnObj);
+        Settle();
+        Assert.Contains(Texts.Get(question, LevelNames.Of(kit)), DialogText);
+    }
+
     [Fact]
     public void AnotherKitCostsDiamondsAndWhatIsLeftBecomesCoins()
     {
         ChooseKit();
         foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
         Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 7);
+        Tower.AddStorage((int)FragmentType.Fortune_Cmn3_Balloon, 0);
         Own(GoodsType.Diamond, 120);
         var coins = Player.GetGoods(GoodsType.Coin);
         Tower.AddReliveCoupon(2);
@@ -233,6 +249,7 @@ public sealed class FortuneScreenTests : ActivityTest
         Open(OverallActivityType.Fortune);
         Assert.Equal("3", Game.App.World.FindComponent<FortuneEntry>()!.RelieveCouponNumText.Text);
         Click("ChangeKitBtnObj", "FortuneChangeKitPanel/ChangeBtnObj", "YesBtnObj");
+        Assert.Single(Ui.GetObjByGameState(GameState.FortuneCompensationPanel)!.GetAllBelow<FortuneItemView>());
         Click("FortuneCompensationPanel/button");
         Settle(1);
         Assert.Equal((20, coins + 70), (Player.GetGoods(GoodsType.Diamond), Player.GetGoods(GoodsType.Coin)));
