@@ -39,6 +39,7 @@ public sealed class ChampionshipPackTests : ActivityTest
         Open();
         Settle(3);
         Assert.True(Player.GetIsUnlocked(model) && Championships.GetIsBuySaleGift());
+        Assert.False(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).PackBtn.ActiveSelf);
         Assert.Equal(3, Player.GetGoods(GoodsType.AttributeTowerProps1));
 
         // In its period, levels have better chances.

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
@@ -48,6 +49,16 @@ public sealed class CombosTests : ActivityTest
             Assert.Contains(Texts.Get(TextId.PlaysLeftToday, most - bought, most), DialogText);
             Click("CancelBtnObj");
             FinishRun();
+        }
+
+        KitSettings.Channel = "cnArm";
+        foreach (var left in new[] { 1, 0 })
+        {
+            (State.diamondBuyLeftTimes, State.adsFreeTimes) = (left, left);
+            CombosPopManager.Instance.Changed.Raise();
+            var page = Panel<CombosPopPanel>(GameState.OverallActivtyBar);
+            Assert.All([page.ChallengeDiamondBtn, page.AdBtn.Owner], button => Assert.Equal(left > 0, button.ActiveSelf));
+            Assert.Equal(left == 0, page.TomorrowText.ActiveSelf);
         }
     }
 

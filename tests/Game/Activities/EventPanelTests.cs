@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.ComboChallenge;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
@@ -43,6 +44,25 @@ public sealed class EventPanelTests : IDisposable
         var rules = GachaRulesText.For([.. Enumerable.Repeat(1, kits)], [.. Enumerable.Repeat(rare, characters)]);
         Assert.EndsWith(Texts.Get(ending), rules);
         Assert.Equal(ending == TextId.GachaRulesFavoured, rules.Contains(Texts.Get(TextId.GachaRulesWish), StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void ExactlyEnoughIsMarkedAsSuch(int owned, bool isEnough)
+    {
+        const GoodsType goods = GoodsType.Championships__Material1;
+        PlayerDataManager.Instance.SetGoods(goods, owned);
+        var material = Row<ChampionshipMaterial>("Championships/ChampionshipsExchangePanel");
+        material.Show(new() { itemId = (int)goods, itemNum = 3 });
+        var fragment = Row<FortuneNeedItem>("Fortune/Parts/Need");
+        fragment.Show(new((int)FragmentType.Fortune_Cmn2_Stamp, 3), owned);
+        var prize = Row<DrawDetailsItem>("Draws/Details");
+        prize.Show(new(GoodsType.Tip, 1), new(0, 0, owned, 3));
+        Assert.All([material.Enough, fragment.Done, prize.GotBgImageObj], mark => Assert.Equal(isEnough, mark.ActiveSelf));
+
+        T Row<T>(string template) where T : Component => Resources.Load<SceneObject>($"prefab/UI/Activity/{template}")!
+            .Copy(stage.Panels.UiCanvasList[0].Owner).GetBelow<T>(withInactive: true)!;
     }
 
     [Fact]

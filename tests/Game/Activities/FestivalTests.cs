@@ -36,6 +36,11 @@ public sealed class FestivalTests : ActivityTest
         // A box that was left closed waits in the festival.
         Click("FestivalSelfChosePanel/CloseBtn", "BackBtn", "FestivalEnter");
         Settle(2);
+        Click("FestivalSelfChosePanel/CloseBtn", "Anniversary1TabObj");
+        Settle(2);
+        Assert.False(Ui.IsOpenPanel(GameState.FestivalSelfChosePanel));
+        Click("BackBtn", "FestivalEnter");
+        Settle(2);
         var pieces = Player.GetGoods(GoodsType.ALICE_First_Piece);
         var choices = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel).Owner;
         Game.Hand.Click(choices.GetAllBelow<FestivalSelfChoseItem>()[1].Owner);

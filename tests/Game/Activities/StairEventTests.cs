@@ -199,6 +199,20 @@ public sealed class StairEventTests : ActivityTest
     }
 
     [Fact]
+    public void ThePosterTellsItsStoryOnce()
+    {
+        Run(ActivityOpenStateType.FastFurious);
+        Player.AfData.Day = 2;
+        foreach (var isFirst in new[] { true, false })
+        {
+            UIManager.Instance.ShowUI(GameState.FastFuriousPublicityPanel, UIGroup.SECOND);
+            Settle(2);
+            Assert.Equal(isFirst, Game.App.World.FindComponent<StairPoster>()!.Opening.ActiveSelf);
+            UIManager.Instance.HideUI(GameState.FastFuriousPublicityPanel);
+        }
+    }
+
+    [Fact]
     public void ANewcomerSeesNoStairEventOnTheFirstDay()
     {
         Run(ActivityOpenStateType.FastFurious);
