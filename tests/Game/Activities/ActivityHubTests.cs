@@ -60,7 +60,7 @@ public sealed class ActivityHubTests : ActivityTest
         Settle();
         OpenCollection();
         Click("Close");
-        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
@@ -87,6 +88,17 @@ public sealed class EventDialogTests : IDisposable
 
         ActivityVipGifts.Instance.GetVip(button.Activity);
         Assert.False(button.GiftDot.ActiveSelf);
+    }
+
+    [Fact]
+    public void AnExpeditionThatIsNotOpenTicksOnlyWhatThePlayerHas()
+    {
+        var row = new MysteryBattleItemData { id = 1, unlockLevel = (int)PuzzleName.Windmill };
+        stage.Panels.ShowUIWithInputData(
+            GameState.MysteryDispatchTipPanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
+        stage.App.Run(0.1f);
+        var panel = stage.Panels.GetObjByGameState(GameState.MysteryDispatchTipPanel)!.Get<MysteryDispatchTipPanel>()!;
+        Assert.Equal((false, true), (panel.PlaceMet.ActiveSelf, panel.CharactersMet.ActiveSelf));
     }
 
     [Fact]

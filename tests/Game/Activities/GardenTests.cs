@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -130,6 +132,11 @@ public sealed class GardenTests : HomeTest
         Settle(2);
         Game.App.RunUntil(() => Garden.GetCivilizationTreeGlobalData()!.mainProperDataList.TrueForAll(each => each.addition == 50));
         Open();
+        Click("LevelsBtn");
+        Assert.All(
+            Game.App.World.FindComponents<CivilizationTreeLevelUpItem>().Where(row => row.IsRunning),
+            row => Assert.Equal((true, false), (row.TopLevel.ActiveSelf, row.Flowers.ActiveSelf)));
+        Click("CloseBtn");
 
         Click("MainBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));
@@ -142,6 +149,25 @@ public sealed class GardenTests : HomeTest
         Assert.True(Garden.IsGreenhouse);
         Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
         Assert.True(Player.GetGoods(Flower) > 0);
+    }
+
+    [Fact]
+    public void NeitherAVideoNorAMonthCardIsOfferedToThoseWhoHaveHadThem()
+    {
+        KitSettings.Channel = "cnArm";
+        PickFirstRun();
+        var page = Panel<CivilizationTreePanel>(GameState.CivilizationTreePanel);
+        foreach (var left in new[] { 1, 0 })
+        {
+            State.adLeftSum = left;
+            Garden.Changed.Raise();
+            Assert.Equal(left > 0, page.VideoBtn.Owner.ActiveSelf);
+        }
+
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        page.Call("OnClickMonthCard");
+        Settle();
+        Assert.Equal(GameState.CivilizationTreePanel, Ui.GetCurrentState());
     }
 
     private static bool IsBlooming(GardenPlant plant) => plant.Flower.Owner.ActiveSelf;

@@ -69,6 +69,14 @@ public sealed class GraffitiTests : ActivityTest
         Click("GiftItem(Clone)", "TakeBtn");
         Assert.Equal(1, Player.GetGoods(GoodsType.TuYa_Brush));
 
+        var next = State.giftData[1];
+        GraffitiOffers.ShowGift(next);
+        Settle();
+        Assert.Equal(
+            Texts.Get(TextId.CellsToGift, next.giftExchageNum - 3),
+            Panel<GiftBoxPanel>(GameState.GraffitiChamberGiftReceivePanel).ProgressText.Text);
+        Ui.HideUI(GameState.GraffitiChamberGiftReceivePanel);
+
         // For the last field, one button is enough.
         var page = Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar);
         Assert.True(page.DrawMorePensBtn.ActiveSelf);

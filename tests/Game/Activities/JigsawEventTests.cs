@@ -116,6 +116,9 @@ public sealed class JigsawEventTests : ActivityTest
         Settle(2);
         Click("SkipButton", "YesBtnObj");
         Assert.Equal((45, "+15"), (Models.CurrentHadItemPiecesCount, Panel<JigsawReward>(GameState.JigsawPuzzlePanel).VipBonus.Text));
+
+        Models.ChangeTicketCount(-3, true);
+        Assert.True(Models.GetVipTicketNum() > 0 && Models.IsShowRedPoint());
     }
 
     [Fact]

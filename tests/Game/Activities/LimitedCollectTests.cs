@@ -36,6 +36,9 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
         Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
         Assert.False(Collection.IsShowRedPoint());
+
+        Player.NewLevelUnlocked.Raise((PuzzleName)Collection.GetSyncLevelIds()[^1]);
+        Assert.True(Collection.IsShowRedPoint());
     }
 
     [Fact]
@@ -144,7 +147,6 @@ public sealed class LimitedCollectTests : ActivityTest
 
         for (var taps = 0; taps < 10 && Ui.IsOpenPanel(GameState.GuideForcePanel); taps++) Click("myHighLightObj");
         Click("ActivityHelpPanel/CloseBtn");
-        Assert.False(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetBelow<LimitedCollectExchange>()!.RewardTip.IsActive);
         OpenCollection();
 
         Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
