@@ -95,6 +95,20 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void PiecesAreMoreOfThemForWhoHasTheCharacter()
+    {
+        foreach (var text in new[] { TextId.PiecesBringHome, TextId.MorePiecesOf })
+        {
+            Ui.ShowUIWithInputData(GameState.TravelDiaryGetPlayerPanel, UIGroup.SECOND, new TravelDiaryPlayerData(Diary.Rewards[1]));
+            Settle();
+            var tip = Panel<TravelDiaryGetPlayerPanel>(GameState.TravelDiaryGetPlayerPanel).Tip.Text;
+            Assert.Equal(Texts.Get(text, Diary.Character!.GetName()), tip);
+            Ui.HideUI(GameState.TravelDiaryGetPlayerPanel);
+            CharacterDataManager.Instance.UnlockCharacterById(Diary.GetCharacterID());
+        }
+    }
+
+    [Fact]
     public void ADoubleTapBuysMilesOnce()
     {
         Own(GoodsType.Diamond, 100);

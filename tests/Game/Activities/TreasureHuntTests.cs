@@ -137,6 +137,7 @@ public sealed class TreasureHuntTests : ActivityTest
         Click("GiftBtnObj", "TreasureHuntBuyGiftPanel/BuyBtn", "ConfirmBtn", "YesBtnObj");
         Settle(2);
         Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Hunt.Board.Door!.state);
+        Assert.Equal(Texts.Get(TextId.HuntCaveOpen), Game.App.World.FindComponent<TreasureHuntPanel>()!.PosterText.Text);
         Assert.All(Player.LevelsOf((Kit)Hunt.GetLevelKitId()), level => Assert.True(Player.GetIsUnlocked(level)));
     }
 
