@@ -101,6 +101,29 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
+    public void NoDotLeadsAwayFromAModelThatCanBeTradedFor()
+    {
+        Workshop.Refresh();
+        Settle();
+        foreach (var kind in Workshop.Data!.userFragmentList) Player.AddGoods((GoodsType)kind.itemId, 500);
+        Settle();
+        Open();
+        Click("RightBtn");
+        var pages = Panel<WorkShopModelPages>(GameState.OverallActivtyBar);
+        Assert.All(Workshop.Models, model => Assert.True(Workshop.CanTrade(model)));
+        Assert.Equal((false, false), (pages.LeftDot.ActiveSelf, pages.RightDot.ActiveSelf));
+    }
+
+    [Fact]
+    public void AMonthCardsShareOfTheFragmentsIsRoundedUp()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Cards.Deal(1, isGuide: false, App.Current.Rng);
+        Cards.AddCouple([1]);
+        Assert.Equal((1, 2), (Cards.GetScoreByID(1), Cards.GetRateScoreByID(1)));
+    }
+
+    [Fact]
     public void CardsThatPassUnderARestingFingerTurnAtItsTouch()
     {
         WorkShopKeys.GuideDone.IsSet = true;
