@@ -30,7 +30,7 @@ public sealed class ScreenHelperTests : IDisposable
     {
         var text = new SceneObject("Name", canvas.Owner).Add<Text>();
         text.Wraps = false;
-        for (var width = 100; width < 160; width += 4)
+        for (var width = 100; width < 240; width += 4)
         {
             text.Rect!.Width = width;
             text.SetTextWithEllipsis("🦊🦊🦊🦊WWWWWWWW");
