@@ -87,12 +87,12 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void WhatGoesAlongWithAStateBeginsAndEndsWithIt()
+    public void TheBehavioursOfAStateAreToldWhenItBeginsAndEnds()
     {
-        animator.States[1].Behaviours = [new Voice(relay.Heard)];
+        animator.States[1].Behaviours = [new Reporter(relay.Heard)];
         animator.Play("Open");
         animator.Play("Idle");
-        Assert.Equal(["speaks", "is silent"], relay.Heard);
+        Assert.Equal(["entered", "left"], relay.Heard);
     }
 
     [Fact]
@@ -107,11 +107,11 @@ public sealed class AnimatorTests : IDisposable
 
     private sealed class Silent : StateBehaviour;
 
-    private sealed class Voice(List<string> heard) : StateBehaviour
+    private sealed class Reporter(List<string> heard) : StateBehaviour
     {
-        public override void OnEnter(Animator animator) => heard.Add("speaks");
+        public override void OnEnter(Animator animator) => heard.Add("entered");
 
-        public override void OnExit(Animator animator) => heard.Add("is silent");
+        public override void OnExit(Animator animator) => heard.Add("left");
     }
 
     private sealed class Relay : Component

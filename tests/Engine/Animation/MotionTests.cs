@@ -129,7 +129,7 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void WhatShakesGoesToBothSidesOfItsPlace()
+    public void AShakeSwingsToBothSides()
     {
         piece.LocalAngles = new Vector3(0, 0, 90);
         Animate.Shake(piece, degrees: 10, swings: 2);
@@ -144,21 +144,23 @@ public sealed class MotionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TurnMode.Shortest, 0, 330, 345, 330)]
-    [InlineData(TurnMode.Through, 0, 330, 247.5, 330)]
+    [InlineData(TurnMode.Shortest, 0, 320, 330, 320)]
+    [InlineData(TurnMode.Through, 0, 320, 240, 320)]
     [InlineData(TurnMode.By, 20, 40, 50, 60)]
-    public void ATurnTakesItsWay(TurnMode mode, float start, float angle, float halfway, float end)
+    public void ATurnTakesTheShortWayOrTheLongOneOrAddsAnAngle(TurnMode mode, float start, float angle, float halfway, float end)
     {
+        // It slows down: after half of the time three quarters are done.
         piece.LocalAngles = new Vector3(0, start, 0);
         Animate.Turn(piece, new Vector3(0, angle, 0), 1, mode);
-        app.Run(0.5f);
-        Assert.Equal(halfway, piece.LocalAngles.Y, 10f);
-        app.Run(0.6f);
-        Assert.Equal(end, piece.LocalAngles.Y, 0.1f);
+        foreach (var expected in new[] { halfway, end })
+        {
+            app.Step(0.5f);
+            Assert.Equal(expected, piece.LocalAngles.Y, 0.1f);
+        }
     }
 
     [Fact]
-    public void SizesNumbersAndSwitchesCanBeMovedByName()
+    public void SizesNumbersAndSwitchesCanBeAnimatedByName()
     {
         var grid = piece.Add<GridLayout>();
         AnimatedValue.Find(piece, "size")!.Write(new Vector4(30, 20, 0, 0));

@@ -72,7 +72,7 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void ADoubleTapMeansOnePlace()
+    public void TwoTapsAtDifferentPlacesAreNoDoubleTap()
     {
         viewer.Owner.Add<TapRecogniser>().Taps = 2;
         foreach (var (x, taps) in new[] { (100, 0), (300, 0), (300, 1) })

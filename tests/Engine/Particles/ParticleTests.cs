@@ -107,20 +107,27 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void ConfettiHasAllItsColoursAndPicturesAndIsSeenFromEverySide()
+    public void ParticlesHaveAllTheGivenColorsAndPictures()
     {
         var effect = NewEffect();
-        (effect.Burst, effect.Tumble) = (100, Vector2.One);
         effect.Colors = [new Color(1, 0, 0), new Color(0, 0, 1)];
         effect.Sprites = [new Sprite(new Texture(8, 8)), new Sprite(new Texture(8, 8))];
-        effect.Play();
-        var mesh = effect.CurrentMesh(new SceneObject("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>());
-
-        var corners = mesh.Vertices;
-        Assert.Equal(2, corners.Select(corner => corner.Color.R > corner.Color.B).Distinct().Count());
+        var mesh = DrawMany(effect);
+        Assert.Equal(2, mesh.Vertices.Select(corner => corner.Color).Distinct().Count());
         Assert.Equal(2, mesh.Parts.Select(part => part.Texture).Distinct().Count());
+    }
+
+    [Fact]
+    public void ATumblingParticleCanBeSeenEvenFromItsEdge()
+    {
+        var effect = NewEffect();
+        effect.Tumble = Vector2.One;
+        var corners = DrawMany(effect).Vertices;
         for (var i = 0; i < corners.Count; i += 4)
-            Assert.InRange(Vector3.Distance(corners[i].Position, corners[i + 1].Position) / effect.PictureSize.X, 0.1f, 1.01f);
+        {
+            var height = Vector3.Distance(corners[i].Position, corners[i + 1].Position);
+            Assert.InRange(height / effect.PictureSize.X, 0.1f, 1.01f);
+        }
     }
 
     [Fact]
@@ -160,6 +167,13 @@ public sealed class ParticleTests : IDisposable
         effect.Play();
         seeded.Step(Frame);
         return (effect.Bounds, seeded.Rng.Range(0, 1000));
+    }
+
+    private static UiMesh DrawMany(ParticleEffect effect)
+    {
+        effect.Burst = 100;
+        effect.Play();
+        return effect.CurrentMesh(new SceneObject("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>());
     }
 
     private static ParticleEffect NewEffect(SceneObject? parent = null)

@@ -37,11 +37,12 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
-    public void ARendererChangesOnlyMaterialsOfItsOwn()
+    public void ARendererChangesACopyOfItsSharedMaterial()
     {
         var (renderer, shared) = (new SceneObject("Box").Add<SpriteRenderer>(), new Material("Flat"));
         for (var i = 0; i < 2; i++)
         {
+            // Shared again, it has to be copied again.
             renderer.SharedMaterial = shared;
             renderer.Material!.Set("_Progress", 1f);
             Assert.Same(renderer.Material, renderer.Materials[0]);

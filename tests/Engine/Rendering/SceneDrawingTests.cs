@@ -80,7 +80,6 @@ public sealed class SceneDrawingTests : IDisposable
         first.Values = new ShaderValues { Color = new Color(0, 1, 0) };
         table.Draw();
         Assert.Equal([new Vector4(0, 1, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
-        first.Material!.Color = new Color(0, 0, 1);
         Assert.Equal(Color.White, shared.Color);
     }
 

@@ -3,15 +3,25 @@ namespace Brenvale.Engine.Tests.Services;
 public sealed class FolderTests
 {
     [Fact]
-    public void OnlyTheOwnerReadsWhatAGameKeepsAndNothingIsLeftOfATrial()
+    public void AGameWithoutADataFolderLeavesNothingBehind()
     {
-        using var trial = new App(new AppOptions());
-        var folder = Path.Combine(trial.Files.Data, "player");
-        using (var app = new App(new AppOptions { DataFolder = folder })) app.Get<Settings>().Set("a", 1);
-        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
-        Assert.True(OperatingSystem.IsWindows() || File.GetUnixFileMode(folder) == own);
-        Assert.NotEmpty(Directory.GetFiles(folder));
-        trial.Dispose();
-        Assert.False(Directory.Exists(trial.Files.Data));
+        var app = new App(new AppOptions());
+        var folder = app.Files.Data;
+        app.Get<Settings>().Set("a", 1);
+        app.Get<Settings>().Save();
+        Assert.True(Directory.Exists(folder));
+        app.Dispose();
+        Assert.False(Directory.Exists(folder));
+    }
+
+    [Fact]
+    public void OnlyTheirOwnerCanReadThePlayersFiles()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        var parent = Directory.CreateTempSubdirectory("player-");
+        var folder = Path.Combine(parent.FullName, "data");
+        using (new App(new AppOptions { DataFolder = folder }))
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder));
+        parent.Delete(recursive: true);
     }
 }

@@ -8,6 +8,9 @@ public sealed class SettingsTests : IDisposable
 {
     private const string NoDatabase = "this is no database, and it is long enough to be looked at as one";
     private readonly string folder = Directory.CreateTempSubdirectory("settings-").FullName;
+    private readonly string file;
+
+    public SettingsTests() => file = Path.Combine(folder, "settings.db");
 
     public void Dispose() => Directory.Delete(folder, true);
 
@@ -39,7 +42,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("")]
     public void AFileThatIsNoneIsReplacedAndSavingWorksAgain(string content)
     {
-        File.WriteAllText(Path.Combine(folder, "settings.db"), content);
+        File.WriteAllText(file, content);
         using (var app = Start()) app.Get<Settings>().Set("a", 1);
         using var next = Start();
         Assert.Equal(1, next.Get<Settings>().GetInt("a"));
@@ -50,47 +53,57 @@ public sealed class SettingsTests : IDisposable
     [InlineData("cut in a long value")]
     [InlineData("one letter")]
     [InlineData("deleted")]
-    [InlineData("deleted but for its log")]
     public void ADamagedFileGivesWayToTheLastGoodCopy(string damage)
     {
-        var file = Path.Combine(folder, "settings.db");
-        byte[] log;
         using (var app = Start())
         {
-            for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
+            SetManyValues(app);
             app.Get<Settings>().Set("a", 1);
             app.Get<Settings>().Save();
             if (damage == "cut in a long value") app.Get<Settings>().Set("long", new string('x', 10_000));
-            log = File.ReadAllBytes(file + "-wal");
         }
 
         var bytes = File.ReadAllBytes(file);
         if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level499done"u8) + 9] ^= 1;
         File.WriteAllBytes(file, damage.StartsWith("cut", StringComparison.Ordinal) ? bytes[..^1000] : bytes);
-        if (damage.StartsWith("deleted", StringComparison.Ordinal)) File.Delete(file);
-        if (damage == "deleted but for its log") File.WriteAllBytes(file + "-wal", log);
+        if (damage == "deleted") File.Delete(file);
 
         using var next = Start();
         Assert.Equal((1, "done"), (next.Get<Settings>().GetInt("a"), next.Get<Settings>().GetText("level499")));
         Assert.Single(next.Log.Lines);
-        Assert.Equal(damage == "deleted but for its log", File.Exists(Path.Combine(folder, "damaged/1/settings.db-wal")));
+    }
+
+    /// <summary>Otherwise its changes would be written into the restored copy.</summary>
+    [Fact]
+    public async Task ALogWhoseFileIsGoneIsPutAside()
+    {
+        byte[] log;
+        using (var app = Start())
+        {
+            app.Get<Settings>().Set("a", 1);
+            app.Get<Settings>().Save();
+            await app.Get<Settings>().LastWrite;
+            log = await File.ReadAllBytesAsync(file + "-wal");
+        }
+
+        File.Delete(file);
+        await File.WriteAllBytesAsync(file + "-wal", log);
+        using var next = Start();
+        Assert.Equal(1, next.Get<Settings>().GetInt("a"));
+        Assert.Single(next.Log.Lines);
+        Assert.True(File.Exists(Path.Combine(folder, "damaged/1/settings.db-wal")));
     }
 
     [Fact]
     public void AFileDamagedWhileItIsOpenIsNotCopiedOverTheLastGoodOne()
     {
-        var file = Path.Combine(folder, "settings.db");
-        using (var app = Start())
-        {
-            for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
-        }
-
-        // The key also stands in the file's index, without the value.
+        using (var app = Start()) SetManyValues(app);
         var text = Encoding.Latin1.GetString(File.ReadAllBytes(file));
         using var troubled = Start();
         var settings = troubled.Get<Settings>();
         using (var damaged = File.OpenWrite(file))
         {
+            // The file's index has the keys without their values.
             damaged.Position = Regex.Match(text, "level499(?!done)").Index;
             damaged.Write("LEVEL"u8);
         }
@@ -145,7 +158,7 @@ public sealed class SettingsTests : IDisposable
     public void WhatCannotBeWrittenNowCostsNoEarlierValue(string blocked, bool isDamaged, int kept)
     {
         using (var app = Start()) app.Get<Settings>().Set("a", 1);
-        if (isDamaged) File.WriteAllText(Path.Combine(folder, "settings.db"), NoDatabase);
+        if (isDamaged) File.WriteAllText(file, NoDatabase);
         var place = Path.Combine(folder, blocked);
         if (blocked.EndsWith('/')) Directory.CreateDirectory(place);
         else File.WriteAllText(place, "");
@@ -162,11 +175,16 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(kept, next.Get<Settings>().GetInt("a"));
     }
 
+    private static void SetManyValues(App app)
+    {
+        for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
+    }
+
     private object? Run(string command)
     {
-        using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "settings.db")};Pooling=False");
-        file.Open();
-        using var change = file.CreateCommand();
+        using var connection = new SqliteConnection($"Data Source={file};Pooling=False");
+        connection.Open();
+        using var change = connection.CreateCommand();
         change.CommandText = command;
         return change.ExecuteScalar();
     }

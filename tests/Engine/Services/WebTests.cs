@@ -27,10 +27,8 @@ public sealed class WebTests : IDisposable
     [InlineData("503 Service Unavailable", "HTTP 503")]
     public void AServerThatRefusesHasNotAnswered(string status, string error)
     {
-        using var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
-        var port = ((IPEndPoint)server.LocalEndpoint).Port;
-        using var request = WebRequest.Get($"http://127.0.0.1:{port}/").Send();
+        using var server = Listen(out var address);
+        using var request = WebRequest.Get(address).Send();
         app.RunUntil(server.Pending);
         using (var client = server.AcceptTcpClient())
         {
@@ -45,9 +43,8 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void ALongAnswerTellsHowMuchOfItIsThere()
     {
-        using var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
-        using var request = WebRequest.Get($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/").Send();
+        using var server = Listen(out var address);
+        using var request = WebRequest.Get(address).Send();
         app.RunUntil(server.Pending);
         using var client = server.AcceptTcpClient();
         Assert.NotEqual(0, client.GetStream().Read(new byte[4096]));
@@ -74,15 +71,18 @@ public sealed class WebTests : IDisposable
     [Theory]
     [InlineData(0.05f, "Request timeout")]
     [InlineData(60, "Request aborted")]
-    public void ARequestThatIsNotAnsweredSaysWhetherItWasGivenUp(float patience, string error)
+    public void ARequestWithoutAnAnswerSaysWhetherItTookTooLongOrWasAborted(float timeout, string error)
     {
-        using var server = new TcpListener(IPAddress.Loopback, 0);
-        server.Start();
-        using var request = WebRequest.Get($"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/");
-        request.TimeoutSeconds = patience;
+        using var server = Listen(out var address);
+        using var request = WebRequest.Get(address);
+        request.TimeoutSeconds = timeout;
         request.Send();
-        app.RunUntil(server.Pending);
-        if (patience > 1) request.Abort();
+        if (error == "Request aborted")
+        {
+            app.RunUntil(server.Pending);
+            request.Abort();
+        }
+
         app.RunUntil(() => request.IsDone);
         Assert.Equal(error, request.Error);
     }
@@ -96,5 +96,14 @@ public sealed class WebTests : IDisposable
         request.Dispose();
         app.RunUntil(() => request.IsDone);
         Assert.True(request.HasFailed);
+    }
+
+    /// <summary>Takes requests, which the test answers itself.</summary>
+    private static TcpListener Listen(out string address)
+    {
+        var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        address = $"http://{server.LocalEndpoint}/";
+        return server;
     }
 }

@@ -40,20 +40,14 @@ public sealed class ReloadTests : IDisposable
     }
 
     [Fact]
-    public void ATemplateThatIsWrittenComesToTheScreen()
+    public void ASavedTemplateChangesTheOpenScreen()
     {
         using var source = new TemplateFolder().Add("templates/Sample.xml", "");
         using var built = new TemplateFolder(isDebug: true, source);
         var root = built.Make("<panel width='200'/>");
         built.App.Get<ContentWatcher>();
         source.Add("templates/Sample.xml", "<panel width='300'/>");
-        Assert.True(SpinWait.SpinUntil(IsWide, TimeSpan.FromMinutes(1)));
-
-        bool IsWide()
-        {
-            built.App.Run(1);
-            return root.Rect!.Width == 300;
-        }
+        built.App.RunUntil(() => root.Rect!.Width == 300);
     }
 
     [Fact]

@@ -125,12 +125,12 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
-    public void ATemplateThatWasReleasedWhileSomebodyKeepsItFollowsTheLanguage()
+    public void AReleasedTemplateThatIsStillInUseFollowsTheLanguage()
     {
         content.App.Get<Translations>().Source = new Words { [7] = "Yes" };
         content.Make("""<object><Lamp label="#7"/></object>""");
         var template = Resources.Load<SceneObject>("prefab/Sample")!;
-        for (var i = 0; i < 20; i++) Resources.UnloadUnused();
+        for (var i = 0; i < 20; i++) Resources.UnloadUnused(); // The first calls release nothing yet.
         content.App.Get<Translations>().Source = new Words { [7] = "Ja" };
         Assert.Equal("Ja", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
         GC.KeepAlive(template);

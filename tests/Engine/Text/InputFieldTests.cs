@@ -54,7 +54,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void AHiddenFieldTakesNoKeysAndIsAtRestWhenItIsBack()
+    public void AHiddenFieldTakesNoKeysAndIsNoLongerEditedWhenItIsBack()
     {
         stage.Hand.Click("Field");
         stage.Hand.Type("a");
@@ -69,7 +69,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayerGoesOnBehindWhatCodeHasWritten()
+    public void TypingContinuesAtTheEndOfATextThatCodeHasSet()
     {
         stage.Hand.Click("Field");
         stage.Hand.Type("5");

@@ -248,7 +248,7 @@ public sealed class TextTests : IDisposable
 
     /// <summary>Larger letters would take long to draw, smaller ones would be blurred.</summary>
     [Fact]
-    public void ATextInSpaceIsAsFineAsTheCameraSeesItAlsoWhenThatComesCloser()
+    public void ATextInSpaceIsAsFineAsTheCameraSeesItEvenWhenItComesCloser()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         var text = new SceneObject("Flag").Add<WorldText>();

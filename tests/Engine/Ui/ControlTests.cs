@@ -96,9 +96,9 @@ public sealed class ControlTests : IDisposable
         var clicks = 0;
         button.Clicked.Add(() => clicks++);
         stage.Hand.Press("Button");
-        foreach (var (way, isDown) in new[] { (0, true), (200, false), (0, true), (200, false) })
+        foreach (var (way, isDown) in new[] { (0, true), (200, false), (-200, true), (200, false) })
         {
-            stage.Hand.MoveTo(new Vector2(360 + way, 640));
+            stage.Hand.MoveBy(new Vector2(way, 0));
             stage.App.Run(0.2f);
             Assert.Equal(isDown, button.Owner.LocalScale.X < 1);
             Assert.Equal(isDown ? button.PressedTint : Color.White, button.Get<Image>()!.CurrentMesh().Vertices[0].Color);
@@ -109,24 +109,32 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void HiddenTabsMayBeSetAnewAndThoseThatLeftAGroupStayOn()
+    public void CodeSwitchesTheChosenToggleOffOnlyWhileItIsHidden()
     {
-        var groups = new[] { stage.Add<ToggleGroup>("Old"), stage.Add<ToggleGroup>("New") };
-        var tabs = Array.ConvertAll(["First", "Second"], name => stage.Add<Image>(name, below: groups[0].Owner).Owner.Add<Toggle>());
-        tabs[0].IsOn = true;
-        tabs[0].IsOn = false;
-        Assert.True(tabs[0].IsOn);
-        groups[1].AllowsNone = true;
-        tabs[0].Group = groups[1];
-        tabs[1].IsOn = true;
-        Assert.True(tabs[0].IsOn);
-        groups[0].Owner.SetActive(false);
-        tabs[1].IsOn = false;
-        Assert.False(tabs[1].IsOn);
+        var group = stage.Add<ToggleGroup>("Tabs");
+        var tab = stage.Add<Image>("Tab", below: group.Owner).Owner.Add<Toggle>();
+        tab.IsOn = true;
+        tab.IsOn = false;
+        Assert.True(tab.IsOn);
+        group.Owner.SetActive(false);
+        tab.IsOn = false;
+        Assert.False(tab.IsOn);
     }
 
     [Fact]
-    public void ASliderThatIsSwitchedOffStaysAlsoInTheHand()
+    public void AToggleThatLeftItsGroupStaysOnWhenAnotherIsChosenThere()
+    {
+        var group = stage.Add<ToggleGroup>("Tabs");
+        var tabs = Array.ConvertAll(["First", "Second"], name => stage.Add<Image>(name, below: group.Owner).Owner.Add<Toggle>());
+        tabs[0].IsOn = true;
+        tabs[0].Group = stage.Add<ToggleGroup>("Others");
+        tabs[0].Group!.AllowsNone = true;
+        tabs[1].IsOn = true;
+        Assert.True(tabs[0].IsOn);
+    }
+
+    [Fact]
+    public void ASliderThatIsSwitchedOffStaysWhereItIs()
     {
         var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
         stage.Hand.Press(new Vector2(360, 640));

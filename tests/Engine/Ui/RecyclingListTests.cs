@@ -79,21 +79,22 @@ public sealed class RecyclingListTests : IDisposable, IListRows
     }
 
     [Fact]
-    public void AMoveEndsWhatRollsOrGlides()
+    public void AJumpStopsAListThatRollsOrGlides()
     {
-        var view = list.Owner.Get<ScrollView>()!;
-        list.Content.Pivot = list.Content.AnchorMin = list.Content.AnchorMax = new Vector2(0.5f, 1);
-        view.Content = list.Content;
         list.ScrollTo(9000, 0.5f);
         stage.App.Run(0.1f);
         list.MoveTo(10);
         stage.App.Run(0.6f);
-        Assert.Equal(1000, list.Offset);
+        Assert.Equal(list.TopOf(10), list.Offset);
+
+        var view = list.Owner.Get<ScrollView>()!;
+        list.Content.Pivot = list.Content.AnchorMin = list.Content.AnchorMax = new Vector2(0.5f, 1);
+        view.Content = list.Content;
         view.Velocity = new Vector2(0, 3000);
         stage.App.Frames();
-        list.Offset = 500;
+        list.MoveTo(4);
         stage.App.Run(0.3f);
-        Assert.Equal(500, list.Offset);
+        Assert.Equal(list.TopOf(4), list.Offset);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void AStiffListNeverLeavesItsEnds()
+    public void AListThatIsNotElasticNeverMovesPastItsEnds()
     {
         var view = AddList("List", 1500);
         view.IsElastic = false;
@@ -104,16 +104,18 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void APressBesideTheHandleOfABarBringsItsMiddleThere()
+    public void APressOnTheScrollBarMovesTheMiddleOfItsHandleThere()
     {
         var view = AddList("List", 2000);
         var bar = stage.Add<Image>("Bar", 320, 0, 20, 1000).Owner.Add<ScrollBar>();
         (bar.From, bar.Handle) = (FillFrom.Bottom, stage.Add<Image>("Handle", below: bar.Owner).Rect);
         view.VerticalBar = bar;
         stage.App.Frames();
+
+        // 400 units up the bar, whose half is taken by the handle.
         stage.Hand.Press(new Vector2(680, 140 + 400));
         stage.App.Frames();
-        Assert.Equal(0.3f, view.VerticalPosition, 2);
+        Assert.Equal((400 - 250) / 500f, view.VerticalPosition, 2);
     }
 
     [Fact]
