@@ -74,6 +74,7 @@ public sealed class PetHomeServerTests : ServerTest
     [Fact]
     public async Task AMovedPetLeavesItsFormerPlace()
     {
+        // The second place has to be paid with what the hamster finds.
         var player = await AtHome();
         for (var day = 0; day < 6; day++)
         {

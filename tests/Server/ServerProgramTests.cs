@@ -6,18 +6,26 @@ namespace Brenvale.Server.Tests;
 public sealed class ServerProgramTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("brenvale-server-").FullName;
+    private readonly CancellationTokenSource patience = new(TimeSpan.FromMinutes(1));
+    private Process? program;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        if (program is { HasExited: false }) program.Kill();
+        program?.Dispose();
+        patience.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public async Task ItTellsWhereItListensAndEndsWhenItIsAskedTo()
     {
-        using var program = Start("--urls", "http://localhost:0", "--data", folder);
-        var address = new Uri((await program.StandardOutput.ReadLineAsync())!);
-        using (var http = new HttpClient()) Assert.NotEmpty(await http.GetStringAsync(new Uri(address, "timezone")));
+        program = Start("--urls", "http://localhost:0", "--data", folder);
+        var address = new Uri((await program.StandardOutput.ReadLineAsync(patience.Token))!);
+        using (var http = new HttpClient()) Assert.NotEmpty(await http.GetStringAsync(new Uri(address, "timezone"), patience.Token));
 
-        using var kill = Process.Start("kill", $"{program.Id}");
-        await program.WaitForExitAsync();
+        using var end = Process.Start("kill", $"{program.Id}");
+        await program.WaitForExitAsync(patience.Token);
         Assert.Equal((0, true), (program.ExitCode, File.Exists(Path.Combine(folder, "server.db"))));
     }
 
@@ -26,16 +34,16 @@ public sealed class ServerProgramTests : IDisposable
     [InlineData("--data")]
     [InlineData("--urls", "https://127.0.0.1:0")]
     [InlineData("--urls", "http://example.org")]
-    public async Task ItExplainsItselfInsteadOfGuessing(params string[] words)
+    public async Task WrongOptionsAreAnsweredWithTheHelp(params string[] options)
     {
-        using var program = Start(words);
-        Assert.Contains("--certificate", await program.StandardError.ReadToEndAsync());
-        await program.WaitForExitAsync();
+        program = Start(options);
+        await program.WaitForExitAsync(patience.Token);
         Assert.Equal(2, program.ExitCode);
+        Assert.Contains("--certificate", await program.StandardError.ReadToEndAsync(patience.Token));
     }
 
-    private static Process Start(params string[] words) => Process.Start(
-        new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Brenvale.Server"), words)
+    private static Process Start(params string[] options) => Process.Start(
+        new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Brenvale.Server"), options)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

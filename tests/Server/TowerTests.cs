@@ -79,7 +79,7 @@ public sealed class TowerTests : ServerTest
         var built = (await Finish(ada, Sky, WeakResult)).data!.score;
         Assert.Equal(0, await Skip());
         var score = (await Finish(ada, Sky, report => report.upSuperCombo = 0)).data!.score;
-        Assert.InRange(score, built, built * 1.02);
+        Assert.InRange(score, built, built * 1.02); // Each building is remembered by a rounded value.
 
         async Task<int> Skip() =>
             (await ada.Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Sky, 1, 1, []))).code;
@@ -235,6 +235,7 @@ public sealed class TowerTests : ServerTest
         GoTo(Wednesday);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Start(ada, Science, 1, Prop));
         await ada.Add(Prop, 1);
+        Assert.NotEqual(0, await Start(ada, Sky, 1, Prop)); // The Sky Tower takes none.
         Assert.Equal(0, await Start(ada, Science, 1, Prop));
         await Finish(ada, Science, WeakResult);
         var paid = (await Take(ada, Science, 1, GetTowerLevelRewardType.Normal)).data!;
@@ -247,8 +248,6 @@ public sealed class TowerTests : ServerTest
     public async Task ForgedResultsAreRefused()
     {
         var ada = await LogInWithCharacter();
-        await ada.Add(Prop, 1);
-        Assert.NotEqual(0, await Start(ada, Sky, 1, Prop));
         await Start(ada, Sky, 1);
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.superCombo = 10_000)).code);
         Assert.NotEqual(0, (await Finish(ada, Sky, report => report.fightList = [1, 1])).code);

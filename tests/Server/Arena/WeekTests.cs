@@ -109,8 +109,9 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
-    public async Task EachWonWeekBringsAnotherFrameAndALikeCountsOnce()
+    public async Task EachWonWeekBringsAnotherFrame()
     {
+        const int FirstFrame = 501, SecondFrame = 502;
         LetResidentsLose();
         var ada = await LogInWithTeam();
         for (var week = 1; week <= 2; week++)
@@ -118,10 +119,17 @@ public sealed class WeekTests : ArenaServerTest
             await FightAll(ada);
             GoTo(day: 7 * week, hour: 1);
             Assert.Equal(0, await TakeReward(ada));
-            Assert.Equal((1, week - 1), (await ada.Count(501), await ada.Count(502)));
+            Assert.Equal((1, week - 1), (await ada.Count(FirstFrame), await ada.Count(SecondFrame)));
         }
+    }
 
-        GoTo(day: 20, hour: 1);
+    [Fact]
+    public async Task WhatResidentsLikeIsCountedOnce()
+    {
+        LetResidentsLose();
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 13, hour: 1);
         var likes = (await Read(ada)).totalLike;
         Assert.NotEqual(0, likes);
         Assert.Equal(likes, (await Read(ada)).totalLike);
