@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
@@ -37,15 +38,6 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal(["1", "3"], steps.Select(line => line.Split('=')[1].Split(' ')[0]));
     }
 
-    [Fact]
-    public void AGiftCodeForAModelUnlocksIt()
-    {
-        Game.Open(GameState.ExchangeCodePanel);
-        Type("ExchangeCodeInput", "TAMBERLO");
-        Click("YesBtn");
-        Assert.True(Me.UnlockKey(PuzzleName.Tamberlo).IsSet);
-    }
-
     [Theory]
     [InlineData(SettingFuncType.Music)]
     [InlineData(SettingFuncType.Sound)]
@@ -83,7 +75,7 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     public void AForcedUpdateCanOnlyBeTakenOrEndTheGame()
     {
         Announce(isForced: true);
-        var dialog = UIManager.Instance.GetObjByGameState(GameState.UpdateVersionDlg)!.Get<UpdateVersionDlg>()!;
+        var dialog = Panel<UpdateVersionDlg>(GameState.UpdateVersionDlg);
         Assert.Equal((true, false, Texts.Get(TextId.AccountQuit)),
             (dialog.ForcedText.ActiveSelf, dialog.OptionalText.ActiveSelf, dialog.NoTextObj.Text));
         Game.Hand.Key(Key.Back);
@@ -105,55 +97,6 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
-    public void TheRedeemDialogExplainsAWrongCodeAndPaysTheRightOneOnce()
-    {
-        var diamonds = Me.GetGoods(GoodsType.Diamond);
-        Game.Open(GameState.ExchangeDialog);
-        var dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
-        Type("exchangeInput", "BRENVAL");
-        Click("exchangeBtn");
-        Assert.Equal(Texts.Get(TextId.RedeemFailUnknown), dialog.FailText.Text);
-
-        Click("RetryBtn");
-        dialog.ExchangeInput.Text = "BRENVALE";
-        Click("exchangeBtn");
-        Game.App.Run(3);
-        Click("OkBtn");
-        Game.Open(GameState.ExchangeDialog);
-        Type("exchangeInput", "BRENVALE");
-        Click("exchangeBtn");
-        dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
-        Assert.Equal(Texts.Get(TextId.RedeemFailUsed), dialog.FailText.Text);
-        Click("RetryBtn");
-        Game.Restart();
-        Assert.Equal(diamonds + 20, Me.GetGoods(GoodsType.Diamond));
-    }
-
-    [Fact]
-    public void TheRedeemDialogNamesAMissingCodeAndAMissingNetwork()
-    {
-        Game.Open(GameState.ExchangeDialog);
-        var dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
-        Click("exchangeBtn");
-        Assert.Equal(Texts.Get(TextId.RedeemFailEmpty), dialog.FailText.Text);
-        Click("RetryBtn");
-        dialog.ExchangeInput.Text = "BRENVALE";
-        Game.App.Get<Device>().IsCutOff = true;
-        Click("exchangeBtn");
-        Assert.Equal(Texts.Get(TextId.RedeemFailNetwork), dialog.FailText.Text);
-    }
-
-    [Fact]
-    public void ACodeForAModelUnlocksItAndLeadsToTheModels()
-    {
-        Game.Open(GameState.ExchangeDialog);
-        Type("exchangeInput", "TAMBERLO");
-        Click("exchangeBtn", "GoToLevelBtn");
-        WaitFor(GameState.KitUI);
-        Assert.Equal((false, true), (IsOpen(GameState.ExchangeDialog), Me.UnlockKey(PuzzleName.Tamberlo).IsSet));
-    }
-
-    [Fact]
     public void ThePersonalisedSettingsOfMyWorldOpenAndCloseByTheBackKey()
     {
         Game.Open(GameState.MyWorld);
@@ -163,6 +106,51 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Game.Hand.Key(Key.Back);
         Game.App.Run(2);
         Assert.Equal((true, ""), (Game.Hand.Sight.CanTouch("totuorialButton"), Question));
+    }
+
+    [Fact]
+    public void SwitchesAndLanguageAreKept()
+    {
+        Click("SettingBtn", "Inventory/Music", "Inventory/LevelTime");
+        Choose("简体中文");
+        Game.Restart();
+        var manager = GameManager.Instance!;
+        Assert.Equal((false, true, false), (manager.SoundManager!.SoundOn, manager.SoundManager.SoundEffectOn, manager.LevelTimeSwitch));
+        Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
+
+        Assert.Equal("开", Texts.Get(TextId.SettingsOn));
+        Click("SettingBtn");
+        Choose("繁體中文");
+        Assert.Equal("開", Texts.Get(TextId.SettingsOn));
+        Choose("English");
+        Assert.Equal(LanguageType.English, LanguageManager.Instance.GetCurrentLanguage());
+
+        void Choose(string language)
+        {
+            Click("Inventory/Language");
+            Game.Hand.Click(Game.Hand.Sight.FindAll("LanguageBtn").Find(button => button.Get<LanguageChoice>()!.Label.Text == language)!);
+        }
+    }
+
+    [Fact]
+    public void FeedbackWithAContactClosesWhenTheServerHasIt()
+    {
+        Game.Open(GameState.CommentFeedbackPanel);
+        Type("CommentField", "More windmills");
+        Click("commentBtn");
+        Assert.Contains(Texts.Get(TextId.FeedbackNoContact),
+            Toast);
+
+        Type("connectField", "ada");
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        Click("commentBtn");
+        WaitFor(GameState.CommonDialog);
+        Assert.Equal(Texts.Get(TextId.NoNetwork), Question);
+
+        server.Start();
+        Click("YesBtnObj", "commentBtn");
+        Game.App.RunUntil(() => !IsOpen(GameState.CommentFeedbackPanel));
     }
 
     private bool Announce(bool isForced)

@@ -16,6 +16,8 @@ public abstract class ProfileTest : IDisposable
     protected static string Question =>
         UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "";
 
+    protected static string Toast => Panel<Text>(GameState.ToastPrefab).Text;
+
     protected TestGame Game { get; }
 
     public void Dispose()
@@ -25,6 +27,15 @@ public abstract class ProfileTest : IDisposable
     }
 
     protected static bool IsOpen(GameState state) => UIManager.Instance.IsOpenPanel(state);
+
+    protected static T Panel<T>(GameState state)
+        where T : Component => UIManager.Instance.GetObjByGameState(state)!.GetBelow<T>()!;
+
+    protected void OpenOwnCard()
+    {
+        Game.Hand.Click("PlayerAccountItem");
+        WaitFor(GameState.OtherPlayerWorldPanel);
+    }
 
     protected void WaitFor(GameState state)
     {

@@ -34,4 +34,22 @@ public sealed class ViewedPlayerTests() : ProfileTest(PlayerStage.FirstCity)
         var card = Viewed.GetDetailsAchievementCards().Find(card => (AchievementCardType)card.Type == AchievementCardType.FurnitureUnlock)!;
         Assert.Equal(Texts.Get(card.TipsDesId, 8, 3, 5), Viewed.GetAchievementTip(card));
     }
+
+    [Theory]
+    [InlineData("SmallHouse")]
+    [InlineData("123")]
+    [InlineData("99999999999")]
+    public void DamagedValuesGiveDefaults(string value)
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = ProfileKeys.All.ToDictionary(key => key, object? (_) => value) });
+        Assert.Equal((PuzzleName.Windmill, PlayerIconBg.IconBg00), (Viewed.GetPlayerWorldPuzzleName(), Viewed.GetPlayerIconBg()));
+        Assert.False(Viewed.IsVip());
+    }
+
+    [Fact]
+    public void AnOlderSaveTellsItsFinishedLevelsToo()
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Levels] = "12" } });
+        Assert.Equal(12, Viewed.HadFinishedLevelCount());
+    }
 }
