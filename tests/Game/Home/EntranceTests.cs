@@ -1,20 +1,22 @@
 using Brenvale.Game.Home;
+using Brenvale.Protocol;
 
-namespace Brenvale.Game.Tests.Store;
+namespace Brenvale.Game.Tests.Home;
 
-public sealed class EntranceTests : StoreTest
+public sealed class EntranceTests : HomeTest
 {
     [Fact]
-    public void EachAppearsOnTheHomeScreenAfterItsNumberOfModels()
+    public void EachEntranceAppearsAfterItsNumberOfModels()
     {
-        StayAway();
-        UIManager.Instance.HideAllBut(GameState.MyWorld);
+        // Some are only there for players who come back.
+        Game.Restart(TimeSpan.FromDays(StoreTerms.ReturnPackDays + 1));
+        Ui.HideAllBut(GameState.MyWorld);
         SortedDictionary<string, int> first = new(StringComparer.Ordinal);
-        foreach (var models in Enumerable.Range(0, 40))
+        for (var models = 0; models < 40; models++)
         {
             Player.FinishLevelNum = models;
-            foreach (var entrance in Game.App.World.FindComponents<FeatureEntrance>(withInactive: true).Where(each => each.IsShow()))
-                first.TryAdd(entrance.Owner.Name, models);
+            var entrances = Game.App.World.FindComponents<FeatureEntrance>(withInactive: true);
+            foreach (var entrance in entrances.Where(each => each.IsShow())) first.TryAdd(entrance.Owner.Name, models);
         }
 
         Assert.Equal(

@@ -13,7 +13,7 @@ public sealed class ActivityVipTests : StoreTest
         Open(VipEnterType.Climb);
         Click("BuyBtn");
         Buy(PayProductEnum.MonthCard_Id);
-        UIManager.Instance.HideUI(GameState.VipBannerPopPanel);
+        Ui.HideUI(GameState.VipBannerPopPanel);
         Settle();
 
         Assert.Equal(["GetVipBtn"], Buttons());
@@ -53,20 +53,20 @@ public sealed class ActivityVipTests : StoreTest
         foreach (var activity in Enum.GetValues<VipEnterType>().Except([VipEnterType.None, VipEnterType.CivilizationTree]))
         {
             Open(activity);
-            Assert.NotEqual("", Panel!.FindDeep("PerkLine(Clone)")!.GetBelow<Text>()!.Text);
+            Assert.NotEqual("", VipPanel!.FindDeep("PerkLine(Clone)")!.GetBelow<Text>()!.Text);
         }
     }
 
-    private static SceneObject? Panel => UIManager.Instance.GetObjByGameState(GameState.PuzzleModelVipPanel);
+    private static SceneObject? VipPanel => Ui.GetObjByGameState(GameState.PuzzleModelVipPanel);
 
-    private static bool IsOpen => UIManager.Instance.IsOpenPanel(GameState.PuzzleModelVipPanel);
+    private static bool IsOpen => Ui.IsOpenPanel(GameState.PuzzleModelVipPanel);
 
     private static List<string> Buttons() =>
-        [.. Panel!.GetAllBelow<Button>().Where(button => button.Owner.IsActive).Select(button => button.Owner.Name).Order()];
+        [.. VipPanel!.GetAllBelow<Button>().Where(button => button.Owner.IsActive).Select(button => button.Owner.Name).Order()];
 
     private void Open(VipEnterType activity)
     {
-        UIManager.Instance.ShowActivityVip(activity);
+        Ui.ShowActivityVip(activity);
         Settle();
     }
 }

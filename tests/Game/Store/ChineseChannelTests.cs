@@ -6,10 +6,7 @@ namespace Brenvale.Game.Tests.Store;
 /// <summary>The offers that the default channel does not have.</summary>
 public sealed class ChineseChannelTests() : StoreTest("cnArm")
 {
-    private const string Yes = "CommonDialog/YesBtnObj";
     private const string Confirmation = "ConfirmBuyProduct(Clone)";
-
-    private static UIManager Ui => UIManager.Instance;
 
     [Fact]
     public void EveryPriceIsInYuanAlsoTheFullPrices() => Assert.All(
@@ -41,6 +38,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         ConfirmAndPay();
 
         Assert.Equal((PurchaseEnterType.Pop_Purchase, PurchaseEnterType.None), (began, Pay.CurrentBuyEnterType));
+
         VipDataManager.Instance.BuyMonthCard(MonthCardEnterType.Shop);
         Settle();
         ConfirmAndPay();
@@ -79,7 +77,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         var tickets = Owned(GoodsType.AdTicket);
         Player.OnGoToShopStore(GoodsType.Coin);
         Settle();
-        Ui.GetObjByGameState(GameState.StorePanel)!.Get<StoreAdOffers>()!.OnClickBuyAdsTicketWithDiamond();
+        Panel<StoreAdOffers>(GameState.StorePanel).OnClickBuyAdsTicketWithDiamond();
         Settle();
         Click("plusBtn");
         Click("ExchangeBtn");

@@ -16,7 +16,7 @@ public sealed class CountedProductTests : StoreTest
             OpenSheet((PayProductEnum)product.Id);
             var told = Game.App.World.FindComponent<PaymentSheet>()!.ProductName.Text;
             Click("PaymentSheet/ConfirmBtn");
-            Click("CommonDialog/YesBtnObj");
+            Click(Yes);
 
             var gains = types.Where(type => Owned(type) != before[type]).ToLookup(type => Owned(type) - before[type]);
             Assert.Equal(told, string.Join(", ", gains.Select(gain =>

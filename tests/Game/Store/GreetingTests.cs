@@ -42,8 +42,8 @@ public sealed class GreetingTests : StoreTest
     [InlineData(GameState.SecondWorldPanel, 10)]
     public void AtMostOneOfferGreetsAReturnAndHardlyAnyInTheFirstTenLevels(GameState screen, int finishedLevels)
     {
-        UIManager.Instance.HideAllUI();
-        UIManager.Instance.ShowUI(screen);
+        Ui.HideAllUI();
+        Ui.ShowUI(screen);
         Settle();
         MakeAllDue();
         Player.FinishLevelNum = finishedLevels;

@@ -8,7 +8,7 @@ public sealed class HastyTapTests : StoreTest
     [Fact]
     public void NothingCanBeTouchedWhileTheServerIsAsked()
     {
-        UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, false);
+        Ui.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, false);
         Game.App.Frames();
         Assert.False(Game.Hand.Sight.CanTouch("ShopEnter"));
     }
@@ -33,12 +33,12 @@ public sealed class HastyTapTests : StoreTest
     [InlineData(GameState.ToastPrefab)]
     public void TheStoreDoesNotReturnToANoticeThatHasEnded(GameState notice)
     {
-        UIManager.Instance.ShowUI(notice, UIGroup.SECOND);
+        Ui.ShowUI(notice, UIGroup.SECOND);
         Player.OnGoToShopStore(GoodsType.Coin);
-        UIManager.Instance.HideUI(notice);
+        Ui.HideUI(notice);
         Settle();
 
         Click("TopBar/BackBtn");
-        Assert.False(UIManager.Instance.IsShown(notice));
+        Assert.False(Ui.IsShown(notice));
     }
 }

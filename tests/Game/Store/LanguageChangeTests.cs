@@ -22,12 +22,12 @@ public sealed class LanguageChangeTests : StoreTest
 
         string OpenAnew()
         {
-            UIManager.Instance.HideUI(screen);
+            Ui.HideUI(screen);
             Game.Open(screen);
             Settle();
             return Read();
         }
 
-        string Read() => string.Join('\n', UIManager.Instance.GetObjByGameState(screen)!.GetAllBelow<Text>().Select(text => text.Text));
+        string Read() => string.Join('\n', Ui.GetObjByGameState(screen)!.GetAllBelow<Text>().Select(text => text.Text));
     }
 }

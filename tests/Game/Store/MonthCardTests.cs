@@ -15,9 +15,9 @@ public sealed class MonthCardTests : StoreTest
         var (diamonds, tips) = (Owned(GoodsType.Diamond), Owned(GoodsType.Tip));
         Game.Open(GameState.VipTipsInfo);
         Settle();
-        foreach (var button in new[] { "YesBtn", "MorePrivilegesBtn", "BuyBtn", "CommonDialog/YesBtnObj", "PaymentSheet/ConfirmBtn" })
+        foreach (var button in new[] { "YesBtn", "MorePrivilegesBtn", "BuyBtn", Yes, "PaymentSheet/ConfirmBtn" })
             Click(button);
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Assert.Equal((true, 20), (Card.IsVip(), Card.GetMonthCardTripleRewardLeftCount()));
 
         Click("GetRewardBtn");
@@ -34,7 +34,7 @@ public sealed class MonthCardTests : StoreTest
     {
         Game.Open(GameState.VipBannerPopPanel);
         Settle();
-        var offer = UIManager.Instance.GetObjByGameState(GameState.VipBannerPopPanel)!.Get<VipBannerPopPanel>()!;
+        var offer = Panel<VipBannerPopPanel>(GameState.VipBannerPopPanel);
         foreach (var (button, isFirst) in new[] { ("MorePrivilegesBtn", false), ("FirstPerksBtn", true) })
         {
             Click(button);
@@ -88,8 +88,8 @@ public sealed class MonthCardTests : StoreTest
         {
             Game.Open(GameState.MonthCardDetailPanel);
             Settle();
-            var seen = read(UIManager.Instance.GetObjByGameState(GameState.MonthCardDetailPanel)!.Get<MonthCardDetailPanel>()!);
-            UIManager.Instance.HideUI(GameState.MonthCardDetailPanel);
+            var seen = read(Panel<MonthCardDetailPanel>(GameState.MonthCardDetailPanel));
+            Ui.HideUI(GameState.MonthCardDetailPanel);
             return seen;
         }
     }
@@ -116,7 +116,7 @@ public sealed class MonthCardTests : StoreTest
         Settle();
         Assert.Equal((Texts.Get(TextId.RequestFailed), diamonds), (DialogText, Owned(GoodsType.Diamond)));
         line.Fault = LineFault.None;
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Assert.Equal((diamonds + 8, false), (Owned(GoodsType.Diamond), Card.MonthCardRewardIsCanGet()));
     }
 
@@ -132,7 +132,7 @@ public sealed class MonthCardTests : StoreTest
         Settle();
         Click("m_buyMonthCardBtn");
         Click("PaymentSheet/ConfirmBtn");
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Assert.Equal(end.AddDays(30), Card.MonthCardEndTimeStamp);
         Game.Open(GameState.MonthCardDetailPanel);
         Settle();

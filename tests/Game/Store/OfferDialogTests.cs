@@ -1,17 +1,11 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Store;
 
 public sealed class OfferDialogTests : StoreTest
 {
-    private const string Yes = "CommonDialog/YesBtnObj";
-
-    private static UIManager Ui => UIManager.Instance;
-
     [Theory]
     [InlineData(0, "paid", 26_000)]
     [InlineData(1, "short", 0)]
@@ -69,7 +63,7 @@ public sealed class OfferDialogTests : StoreTest
         var tips = Owned(GoodsType.Tip);
         Game.Open(GameState.RewardGoodsDialog);
         Settle();
-        var notice = Ui.GetObjByGameState(GameState.RewardGoodsDialog)!.Get<RewardGoodsDialog>()!;
+        var notice = Panel<RewardGoodsDialog>(GameState.RewardGoodsDialog);
         Assert.EndsWith(GoodItemsManager.Instance.GetIconName(GoodsType.Tip), notice.IconDesTxt.Text);
 
         Click("OkBtn");
@@ -130,44 +124,6 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
-    public void ATopUpTierIsClaimedOnceAfterItsAmount()
-    {
-        var first = new CumulateRechargeReqGetReward(1, CumulateRechargeManager.ActivityId);
-        Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
-        Buy(PayProductEnum.Diamond_380);
-        Game.App.Run(6);
-        if (!Ui.IsOpenPanel(GameState.CumulateRechargePanel)) Game.Open(GameState.CumulateRechargePanel);
-        Settle();
-        Click("Tier2");
-        Click("Tier1");
-        Click("GetRewardBtn");
-
-        var tiers = CumulateRechargeManager.Instance.GetModelDataList();
-        Assert.Equal([true, false], tiers.Select(tier => Player.GetIsUnlocked(tier.LevelId)));
-        var cards = Game.App.World.FindComponents<RechargeExchangePuzzleItem>();
-        Assert.Equal(
-            [(true, false, false), (false, false, true)],
-            cards.Select(card => (card.Claimed.ActiveSelf, card.Claimable.ActiveSelf, card.Lock.ActiveSelf)));
-        var total = Game.App.World.FindComponent<RechargeLevelExchange>()!.TotalText.Text;
-        Assert.EndsWith(" $5.00", total, StringComparison.Ordinal);
-        var kit = Ui.GetObjByGameState(GameState.CumulateRechargeRewardKitPanel)!.Get<RechargeRewardKitPanel>()!;
-        Assert.EndsWith(" 1/2", kit.SliderText.Text, StringComparison.Ordinal);
-        Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
-    }
-
-    [Fact]
-    public void TheTopUpGiftsSayWhenTheyAreOverAndClose()
-    {
-        OverallActivityManager.Instance.SetActivityLocalOpenState(
-            ActivityOpenStateType.CumulateRecharge, CumulateRechargeManager.ActivityId, (int)ActivityOpenStateEnum.Ended);
-        Ui.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
-        Settle();
-        Assert.Equal(Texts.Get(TextId.ActivityEnded), DialogText);
-        Click(Yes);
-        Assert.False(Ui.IsOpenPanel(GameState.CumulateRechargePanel));
-    }
-
-    [Fact]
     public void TheLimitedKitIsSoldWholeAndOtherKitsAreNot()
     {
         Game.Open(GameState.BuyCoinKitPanel);
@@ -200,84 +156,12 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
-    public void TheReturnPackIsGivenOnce()
-    {
-        StayAway();
-        var coins = Owned(GoodsType.Coin);
-        for (var i = 0; i < 2; i++)
-        {
-            Game.Open(GameState.ReturnGiftPackagePanel);
-            Click("ReceiveBtn");
-            Click(Yes);
-        }
-
-        Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
-    }
-
-    [Fact]
-    public void WhoHasHadBothPacksForReturningIsAnOrdinaryPlayerAgain()
-    {
-        StayAway();
-        Buy(PayProductEnum.ReturnValueGiftPricePackageId);
-        Assert.True(GiftManager.Instance.IsReturnPlayer());
-        GiftManager.Instance.RequestReturnGiftResData();
-        Settle();
-        Buy(PayProductEnum.OneYuanGiftPricePackageId);
-        Assert.False(GiftManager.Instance.IsReturnPlayer());
-    }
-
-    [Fact]
-    public void TheReturnPackArrivesThoughItsDialogHasClosed()
-    {
-        StayAway();
-        var coins = Owned(GoodsType.Coin);
-        GiftManager.Instance.RequestReturnGiftResData();
-        Settle();
-        Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
-        Assert.True(GiftManager.Instance.IsGetReturnGiftPackage());
-    }
-
-    [Fact]
-    public void APlayerWhoComesBackIsOfferedTheDiscountPackAfterSomeVisitsAndBuysItOnce()
-    {
-        const GameState Offer = GameState.ReturnValueGiftPackagePanel;
-        StayAway();
-        Assert.True(Ui.IsOpenPanel(GameState.ReturnGiftPackagePanel));
-        for (var step = 0; step < 20 && !Ui.IsOpenPanel(Offer); step++) CloseOrVisitMyWorld();
-        Assert.InRange(Player.GetEnterMyWorldTimes(), GiftManager.ShowReturnGiftValueTimes, 10);
-        var (diamonds, coins) = (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin));
-
-        Click("ReturnValueGiftPanel/BuyBtn");
-        Click("PaymentSheet/ConfirmBtn");
-        Click(Yes);
-
-        Assert.Equal((diamonds + 200, coins + 12000), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
-        Assert.False(Ui.IsOpenPanel(Offer) || GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
-        StayAway();
-        Assert.True(GiftManager.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
-
-        void CloseOrVisitMyWorld()
-        {
-            if (Game.Hand.Sight.CanTouch("mainPageBtn"))
-            {
-                HomeVisit.Begin();
-                Click("mainPageBtn");
-                Click("MyWorldBtn");
-                return;
-            }
-
-            Game.Hand.Key(Key.Back);
-            Settle();
-        }
-    }
-
-    [Fact]
     public void TheAutoFinishOfferGivesThePackThatItShows()
     {
         var owned = Owned(GoodsType.AutoFinishLevel);
         Game.Open(GameState.BuyAutoFinishDialog);
         Settle();
-        var shown = Ui.GetObjByGameState(GameState.BuyAutoFinishDialog)!.Get<BuyAutoFinishDialog>()!.Info.Text;
+        var shown = Panel<BuyAutoFinishDialog>(GameState.BuyAutoFinishDialog).Info.Text;
 
         Click("Confirm");
         Click("PaymentSheet/ConfirmBtn");

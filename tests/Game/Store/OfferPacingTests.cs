@@ -7,8 +7,6 @@ namespace Brenvale.Game.Tests.Store;
 
 public sealed class OfferPacingTests : StoreTest
 {
-    private static UIManager Ui => UIManager.Instance;
-
     private static List<GameState> OpenOffers =>
         [.. new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog, GameState.SkyDropGiftDialog }.Where(Ui.IsOpenPanel)];
 

@@ -1,10 +1,9 @@
-using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests.Store;
 
-/// <summary>How much a player spends, by which the game chooses its offers, and the prices that it remembers.</summary>
+/// <summary>How much a player spends, by which the game chooses its offers.</summary>
 public sealed class OfferTierTests : IDisposable
 {
     private readonly PanelStage stage = new();
@@ -17,25 +16,12 @@ public sealed class OfferTierTests : IDisposable
     [InlineData(4, 1, 0, PlayerHierarchy.Medium)]
     [InlineData(4, 1, 2, PlayerHierarchy.Medium)]
     [InlineData(4, 1, 3, PlayerHierarchy.MediumAndSmall)]
-    public void ThePacksThatCostMostInAllDecideAfterTheFirstDays(int day, int large, int small, PlayerHierarchy tier)
+    public void ThePacksOnWhichMostWasSpentDecideAfterTheFirstDays(int day, int large, int small, PlayerHierarchy tier)
     {
         UserDataManager.Instance.SetInt("CurrentDay", day);
         for (var i = 0; i < large; i++) PlayerPurchaseData.Instance.ReportPurchaseInfo(OfferUi.IdOf(PayProductEnum.Diamond_760));
         for (var i = 0; i < small; i++) PlayerPurchaseData.Instance.ReportPurchaseInfo(OfferUi.IdOf(PayProductEnum.Diamond_380));
         ProductPush.BuySuccessCalculateNewPlayerHierarchy();
         Assert.Equal(tier, PlayerHierarchyHelper.GetPlayerHierarchy());
-    }
-
-    [Theory]
-    [InlineData("huawei", "$9")]
-    [InlineData("vivo", null)]
-    public void PricesAreRememberedOnlyForTheirChannel(string nextChannel, string? price)
-    {
-        KitSettings.Channel = "huawei";
-        new ProductCatalogue().Merge("""[{"productId":"pack","price":"$9"}]""");
-        KitSettings.Channel = nextChannel;
-        var catalogue = new ProductCatalogue();
-        catalogue.LoadCache();
-        Assert.Equal(price, catalogue.Find("pack")?.Price);
     }
 }

@@ -37,16 +37,16 @@ public sealed class PurchaseTests : StoreTest
         Pay.PurchaseFailed.Add(() => failures++);
         foreach (var (status, text) in new[]
         {
-            (201, TextId.PurchaseFailed), (293, TextId.PurchaseFailed), (205, TextId.PurchaseRestoring), (910, TextId.PurchaseStoreError),
-            (292, 0), (900, 0), (901, 0), (910, TextId.PurchaseStoreError),
+            (201, TextId.PurchaseFailed), (293, TextId.PurchaseFailed), (205, TextId.PurchaseRestoring), (292, 0), (900, 0), (901, 0),
+            (910, TextId.PurchaseStoreError), (910, TextId.PurchaseStoreError), // It is told each time.
         })
         {
             Store.NextStatus = status;
             OpenSheet(PayProductEnum.Diamond_60);
             Click("PaymentSheet/ConfirmBtn");
             Assert.Equal((++expected, text == 0 ? null : Texts.Get(text)), (failures, DialogText));
-            Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
-            if (text != 0) Click("CommonDialog/YesBtnObj");
+            Assert.False(Ui.IsOpenPanel(GameState.Loading));
+            if (text != 0) Click(Yes);
         }
 
         OpenSheet(PayProductEnum.Diamond_60);
@@ -123,8 +123,8 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal(diamonds, Owned(GoodsType.Diamond));
 
         if (isBoughtAgain) OpenSheet(PayProductEnum.Diamond_60);
-        Click(isBoughtAgain ? "PaymentSheet/ConfirmBtn" : "CommonDialog/YesBtnObj");
-        Click("CommonDialog/YesBtnObj");
+        Click(isBoughtAgain ? "PaymentSheet/ConfirmBtn" : Yes);
+        Click(Yes);
         Settle();
         Assert.Equal((diamonds + 60, diamonds + 60), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
     }
@@ -143,12 +143,12 @@ public sealed class PurchaseTests : StoreTest
                 Click("PaymentSheet/ConfirmBtn");
             }
 
-            Game.Hand.Click("CommonDialog/YesBtnObj");
+            Game.Hand.Click(Yes);
             Game.App.Frames(framesLater);
             Pay.ConfirmBuyProduct(PayProductEnum.Diamond_210, PurchaseEnterType.Store_Purchase);
             Game.App.World.FindComponent<PaymentSheet>()!.Call("OnConfirm");
             Settle();
-            Click("CommonDialog/YesBtnObj");
+            Click(Yes);
             Game.App.Run(2);
             Assert.Equal((diamonds + 270, diamonds + 270), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
         }
@@ -163,7 +163,7 @@ public sealed class PurchaseTests : StoreTest
         server.Stop();
         Click("PaymentSheet/ConfirmBtn");
         server.Start();
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Game.App.Run(6);
         Assert.Equal(diamonds, Owned(GoodsType.Diamond));
 
@@ -199,7 +199,7 @@ public sealed class PurchaseTests : StoreTest
         OpenSheet(PayProductEnum.Diamond_60);
         Click("PaymentSheet/ConfirmBtn");
         server.Start();
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
 
         if (change < 0) Player.CostGoods(GoodsType.Diamond, -change, _ => { });
         if (change > 0) Player.AddGoods(GoodsType.Diamond, change);
@@ -216,9 +216,9 @@ public sealed class PurchaseTests : StoreTest
         Click("PaymentSheet/ConfirmBtn");
         Assert.True(Pay.IsPurchaseSuccessDialogShown());
 
-        UIManager.Instance.ShowDialog(new("Something else"));
+        Ui.ShowDialog(new("Something else"));
         Settle();
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Assert.Equal((false, 1), (Pay.IsPurchaseSuccessDialogShown(), closings()));
     }
 
@@ -259,7 +259,7 @@ public sealed class PurchaseTests : StoreTest
             Pay.RestoreCompletedTransactions(false);
             Game.App.RunUntilIdle();
             Game.App.Frames(2);
-            return UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text;
+            return Toast;
         }
     }
 
@@ -288,7 +288,7 @@ public sealed class PurchaseTests : StoreTest
         Pay.RestoreCompletedTransactions(false);
         Settle();
         Assert.Equal(Texts.Get(TextId.NoConnection), DialogText);
-        Assert.False(UIManager.Instance.IsOpenPanel(GameState.ToastPrefab));
+        Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
     }
 
     [Fact]

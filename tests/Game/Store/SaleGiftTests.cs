@@ -14,8 +14,6 @@ public sealed class SaleGiftTests : StoreTest
 
     private static SaleGiftManager Gifts => SaleGiftManager.Instance;
 
-    private static UIManager Ui => UIManager.Instance;
-
     [Fact]
     public void AGiftThatWasRefusedCanBeBoughtOrClosed()
     {
@@ -23,7 +21,7 @@ public sealed class SaleGiftTests : StoreTest
         var coins = Owned(GoodsType.Coin);
         Show(CoinGift);
         using (new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal }) Click("SaleGiftDialog/BuyBtn");
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
         Assert.True(Game.Hand.Sight.CanTouch("SaleGiftDialog/CloseBtn"));
         Click("SaleGiftDialog/BuyBtn");
         Assert.Equal((coins - 2000, false), (Owned(GoodsType.Coin), Ui.IsOpenPanel(GameState.SaleGiftDialog)));
@@ -39,7 +37,7 @@ public sealed class SaleGiftTests : StoreTest
         var reward = new SaleGiftRewardItemData { goodId = 1, goodSum = 1, oldIdAndNewId = (int)GoodsType.Flow_Cultural, flowerSum = 5 };
         Gifts.RewardAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { id = CoinGift, rewardList = [reward] } });
         Game.App.Frames();
-        Assert.Equal(Texts.Get(TextId.StoreConverted, 5), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+        Assert.Equal(Texts.Get(TextId.StoreConverted, 5), Toast);
     }
 
     [Fact]
@@ -59,7 +57,7 @@ public sealed class SaleGiftTests : StoreTest
         Assert.StartsWith("59 m ", entrance.Label.Text, StringComparison.Ordinal);
         entrance.OnEnterClick();
         Settle();
-        var panel = Ui.GetObjByGameState(GameState.SaleGiftAllPanel)!.Get<SaleGiftAllPanel>()!;
+        var panel = Panel<SaleGiftAllPanel>(GameState.SaleGiftAllPanel);
         Assert.Equal([CoinGift, NotesGift], Pages());
         Assert.True(panel.Controls.ActiveSelf);
         Gifts.DialogClosed.Raise(CoinGift);
@@ -77,7 +75,7 @@ public sealed class SaleGiftTests : StoreTest
     {
         Gifts.UnlockNormalRole(5, rarity);
         Assert.True(Gifts.TryShowPopUp());
-        Assert.Equal(gift, Ui.GetObjByGameState(GameState.SaleGiftDialog)!.Get<SaleGiftDialog>()!.ConfigId);
+        Assert.Equal(gift, Panel<SaleGiftDialog>(GameState.SaleGiftDialog).ConfigId);
         Ui.HideUI(GameState.SaleGiftDialog);
         Assert.False(Gifts.TryShowPopUp());
     }
@@ -90,32 +88,47 @@ public sealed class SaleGiftTests : StoreTest
         Assert.False(Ui.IsOpenPanel(GameState.SaleGiftDialog));
         PlayerKeys.Tickets.Value = 0;
         Gifts.WhenAirTicketBuyDialogClosed();
-        Assert.Equal(TicketGift, Ui.GetObjByGameState(GameState.SaleGiftDialog)!.Get<SaleGiftDialog>()!.ConfigId);
+        Assert.Equal(TicketGift, Panel<SaleGiftDialog>(GameState.SaleGiftDialog).ConfigId);
     }
 
     [Fact]
-    public void ASkyDropOfferComesBackThreeDaysAfterItsEnd()
+    public void ASaleGiftOpensAgainAfterItsWindowUpToItsLimit()
     {
-        var offers = PushGiftManager.Instance;
-        List<int> pushed = [];
-        foreach (var pause in new[] { 0, 0.2, 1, 2.3 })
+        Assert.Equal((true, false), (TryShow(1), TryShow(1)));
+        Skip(0.1);
+        Assert.True(TryShow(1));
+        Skip(0.1);
+        Assert.False(TryShow(1));
+        Skip(3);
+        Assert.True(TryShow(1));
+
+        Assert.True(TryShow(3));
+        Assert.Equal((true, 3), (Gifts.CanShowSaleGiftById(4, out var shown), shown));
+        Gifts.BuySuccessWithConfigIdAddToBuyList(3, "-1");
+        Assert.Equal([1], Gifts.GetAllActiveShownGiftIds());
+        Assert.False(Gifts.CanShowSaleGiftById(5, out _));
+
+        bool TryShow(int id)
         {
-            Skip(pause);
-            pushed.Add(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift) ? offers.CurActiveSkyDropGiftId : 0);
-            Ui.HideUI(GameState.SkyDropGiftDialog);
+            if (!Gifts.CanShowSaleGiftById(id, out _)) return false;
+            Gifts.SetSaleGiftExpireTime(id, 120);
+            Gifts.AddSaleGiftShownCount(id);
+            Gifts.AddShownSaleGiftId(id);
+            return true;
         }
-
-        Assert.Equal([1001, 1002, 0, 1001], pushed);
     }
 
-    [Fact]
-    public void ABoughtSkyDropOfferEndsAtOnce()
+    [Theory]
+    [InlineData(4, 9)]
+    [InlineData(5, 10)]
+    [InlineData(-1, 0)]
+    public void ALostTowerChallengeOpensTheGiftWhoseRangesHoldThePlayer(int dollarsPaid, int gift)
     {
-        var offers = PushGiftManager.Instance;
-        Assert.True(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift));
-        Buy(PayProductEnum.CoinPackage1);
-        Assert.Equal((false, 0), (offers.IsHaveActiveSkyDropGift(), offers.CurActiveSkyDropGiftId));
-        Assert.False(Ui.IsOpenPanel(GameState.SkyDropGiftDialog));
+        Gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1]);
+        Assert.False(Gifts.IsHaveWanTowerGiftShown());
+
+        Gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1, dollarsPaid]);
+        Assert.Equal((gift, gift > 0), (Gifts.GetAllActiveShownGiftIds().SingleOrDefault(), Gifts.IsHaveWanTowerGiftShown()));
     }
 
     private void Show(int gift)

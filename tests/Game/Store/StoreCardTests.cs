@@ -8,14 +8,14 @@ namespace Brenvale.Game.Tests.Store;
 /// <summary>What the cards of the store say in each of their states.</summary>
 public sealed class StoreCardTests : StoreTest
 {
-    private static StorePanel Panel => UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.Get<StorePanel>()!;
+    private static StorePanel Screen => Panel<StorePanel>(GameState.StorePanel);
 
     [Fact]
     public void AFundTellsWhatIsLeftAndWhetherAClaimWaits()
     {
         Game.Open(GameState.StorePanel);
         Settle();
-        var card = Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!;
+        var card = Screen.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!;
         var price = Pay.GetPrice(card.PayProductEnum);
         foreach (var (state, limit, button, isFree, hasDot) in new[]
         {
@@ -39,14 +39,14 @@ public sealed class StoreCardTests : StoreTest
         Settle();
         Buy(PayProductEnum.Charactor_UpStar_Material2);
         var told = Read();
-        UIManager.Instance.HideUI(GameState.StorePanel);
+        Ui.HideUI(GameState.StorePanel);
         Game.Open(GameState.StorePanel);
         Settle();
         Assert.Equal(Read(), told);
 
         static (string, string, bool) Read()
         {
-            var card = Panel.Owner.FindDeep("Fund3")!.Get<GiftRewardItem>()!;
+            var card = Screen.Owner.FindDeep("Fund3")!.Get<GiftRewardItem>()!;
             return (card.Limit.Text, card.BuyBtnTxt.Text, card.BuyBtn.Interactable);
         }
     }
@@ -59,13 +59,13 @@ public sealed class StoreCardTests : StoreTest
         Skip(1);
         Game.Open(GameState.StorePanel);
         Settle();
-        var waiting = Panel.Owner.GetAllBelow<GiftRewardItem>().FindAll(fund => fund.IsClaimWaiting);
-        List<bool> dots = [Panel.RedObj.ActiveSelf];
+        var waiting = Screen.Owner.GetAllBelow<GiftRewardItem>().FindAll(fund => fund.IsClaimWaiting);
+        List<bool> dots = [Screen.RedObj.ActiveSelf];
         foreach (var fund in waiting)
         {
             fund.OnBtnClick();
             Settle();
-            dots.Add(Panel.RedObj.ActiveSelf);
+            dots.Add(Screen.RedObj.ActiveSelf);
         }
 
         Assert.Equal([true, true, false], dots);
@@ -76,7 +76,7 @@ public sealed class StoreCardTests : StoreTest
     {
         Player.OnGoToShopStore(GoodsType.Diamond);
         Settle();
-        var card = Panel.Owner.GetAllBelow<FestivalSevenDayDiamondItem>()[0];
+        var card = Screen.Owner.GetAllBelow<FestivalSevenDayDiamondItem>()[0];
         var sold = FestivalManager.Instance.DiamondCards[0];
         foreach (var (type, first, limit, button, isFree) in new[]
         {
@@ -101,7 +101,7 @@ public sealed class StoreCardTests : StoreTest
         Buy(PayProductEnum.MonthCard_Id);
         Game.Open(GameState.StorePanel);
         Settle();
-        var card = Panel.Owner.GetBelow<VipMonthCardStoreItem>()!;
+        var card = Screen.Owner.GetBelow<VipMonthCardStoreItem>()!;
         var today = 0;
         foreach (var (day, left, caption, button) in new[]
         {
@@ -125,8 +125,8 @@ public sealed class StoreCardTests : StoreTest
     {
         Game.Open(GameState.StorePanel);
         Settle();
-        Assert.True(Panel.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
+        Assert.True(Screen.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
         Buy(PayProductEnum.RemoveAd_Id);
-        Assert.False(Panel.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
+        Assert.False(Screen.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
     }
 }

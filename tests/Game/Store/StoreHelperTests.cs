@@ -6,20 +6,6 @@ namespace Brenvale.Game.Tests.Store;
 /// <summary>Tips and extra time, which the store sells for diamonds.</summary>
 public sealed class StoreHelperTests : StoreTest
 {
-    private const string Yes = "CommonDialog/YesBtnObj";
-
-    [Fact]
-    public void AWeeklyPackIsStillRefusedTwoDaysLater()
-    {
-        Buy(PayProductEnum.Charactor_UpStar_Material1);
-        Skip(2);
-        Player.OnGoToShopStore(GoodsType.Coin);
-        Settle();
-        ScrollTo("Charactor_UpStar_Material1");
-        Click("Charactor_UpStar_Material1/BuyBtn");
-        Assert.Equal(Texts.Get(TextId.StoreBoughtThisWeek), DialogText);
-    }
-
     [Theory]
     [InlineData("Exchange4", GoodsType.Tip, 2, 29)]
     [InlineData("Exchange7", GoodsType.Delay, 25, 200)]
@@ -38,6 +24,6 @@ public sealed class StoreHelperTests : StoreTest
         Click(Yes);
         Click($"{card}/BuyBtn");
         Click(Yes);
-        Assert.Equal(TabType.Diamond, UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.Get<StorePanel>()!.CurrentTab);
+        Assert.Equal(TabType.Diamond, Panel<StorePanel>(GameState.StorePanel).CurrentTab);
     }
 }

@@ -8,11 +8,7 @@ namespace Brenvale.Game.Tests.Store;
 
 public sealed class StoreScreenTests : StoreTest
 {
-    private const string Yes = "CommonDialog/YesBtnObj";
-
-    private static UIManager Ui => UIManager.Instance;
-
-    private static StorePanel Panel => Ui.GetObjByGameState(GameState.StorePanel)!.Get<StorePanel>()!;
+    private static StorePanel Screen => Panel<StorePanel>(GameState.StorePanel);
 
     [Fact]
     public void PhotosAreSoldForCoinsAndBackReturnsHome()
@@ -21,7 +17,7 @@ public sealed class StoreScreenTests : StoreTest
         var (coins, photos) = (Owned(GoodsType.Coin), Owned(GoodsType.Photo));
         Click("ShopEnter");
         Click("CoinAndPropTab");
-        Assert.True(Panel.Owner.FindDeep("ShopItem1")!.Rect!.Width > 300);
+        Assert.True(Screen.Owner.FindDeep("ShopItem1")!.Rect!.Width > 300);
         Click("ShopItem1/BuyBtn");
 
         Assert.Equal(coins - 1000, Owned(GoodsType.Coin));
@@ -38,11 +34,11 @@ public sealed class StoreScreenTests : StoreTest
     {
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.SELECT_SHOP_MESSAGE;
         Click("ShopEnter");
-        Assert.True(Panel.RetryObj.IsActive);
+        Assert.True(Screen.RetryObj.IsActive);
 
         Click("CoinAndPropTab");
-        Assert.NotNull(Panel.Owner.FindDeep("ShopItem1"));
-        Assert.False(Panel.RetryObj.IsActive);
+        Assert.NotNull(Screen.Owner.FindDeep("ShopItem1"));
+        Assert.False(Screen.RetryObj.IsActive);
     }
 
     [Fact]
@@ -51,12 +47,12 @@ public sealed class StoreScreenTests : StoreTest
         var server = Game.App.Get<LocalServer>();
         server.Stop();
         Click("ShopEnter");
-        Assert.False(Panel.Owner.FindDeep("Fund1")!.IsActive);
+        Assert.False(Screen.Owner.FindDeep("Fund1")!.IsActive);
 
         server.Start();
         Click("retryObj");
-        Assert.True(Panel.Owner.FindDeep("Fund1")!.IsActive);
-        Assert.False(Panel.RetryObj.IsActive);
+        Assert.True(Screen.Owner.FindDeep("Fund1")!.IsActive);
+        Assert.False(Screen.RetryObj.IsActive);
     }
 
     [Fact]
@@ -82,7 +78,7 @@ public sealed class StoreScreenTests : StoreTest
         Click("Exchange3/BuyBtn");
         Click(Yes);
         Click(Yes);
-        Assert.Equal(TabType.Diamond, Panel.CurrentTab);
+        Assert.Equal(TabType.Diamond, Screen.CurrentTab);
 
         Click("TopBar/BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
@@ -97,7 +93,7 @@ public sealed class StoreScreenTests : StoreTest
         for (var i = 0; i < 4; i++) Click("ShopItem2/BuyBtn");
 
         Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
-        var card = Panel.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
+        var card = Screen.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
         Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.DesTxt.Text);
 
         Skip(1);
@@ -121,7 +117,7 @@ public sealed class StoreScreenTests : StoreTest
         Click("GetRewardBtn");
 
         Assert.Equal(diamonds + 8, Owned(GoodsType.Diamond));
-        Assert.False(Panel.Owner.FindDeep("GetRewardBtn")!.IsActive);
+        Assert.False(Screen.Owner.FindDeep("GetRewardBtn")!.IsActive);
     }
 
     [Fact]
@@ -147,7 +143,7 @@ public sealed class StoreScreenTests : StoreTest
     public void GoodsLeadToTheirTab(GoodsType goods, TabType tab)
     {
         Open(goods);
-        Assert.Equal(tab, Panel.CurrentTab);
+        Assert.Equal(tab, Screen.CurrentTab);
     }
 
     [Fact]
@@ -171,6 +167,18 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
+    public void AWeeklyPackIsStillRefusedTwoDaysLater()
+    {
+        Buy(PayProductEnum.Charactor_UpStar_Material1);
+        Skip(2);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        ScrollTo("Charactor_UpStar_Material1");
+        Click("Charactor_UpStar_Material1/BuyBtn");
+        Assert.Equal(Texts.Get(TextId.StoreBoughtThisWeek), DialogText);
+    }
+
+    [Fact]
     public void FundsAreNewOnTheFirstVisitOnly()
     {
         UserDataManager.Instance.SetBoolean("HasNewSecretTip", true, KeyStore.Account);
@@ -178,13 +186,13 @@ public sealed class StoreScreenTests : StoreTest
         {
             Click("ShopEnter");
             Settle();
-            Assert.Equal(isNew, Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.NewObj.IsActive);
+            Assert.Equal(isNew, Screen.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.NewObj.IsActive);
             Click("TopBar/BackBtn");
         }
     }
 
     [Fact]
-    public void TheRenewalOfferOpensThreeDaysBeforeTheMonthCardEnds()
+    public void TheRenewalOfferOpensOnceThreeDaysBeforeTheMonthCardEnds()
     {
         Buy(PayProductEnum.MonthCard_Id);
         Skip(27);
@@ -205,7 +213,7 @@ public sealed class StoreScreenTests : StoreTest
         foreach (var (tab, isCounted) in new[] { ("SecretTab", true), ("DiamondTab", false), ("SecretTab", true) })
         {
             Click(tab);
-            var counters = new[] { Panel.TopBar.GoldParent, Panel.TopBar.DiamondParent, Panel.TopBar.TopSecretInfo };
+            var counters = new[] { Screen.TopBar.GoldParent, Screen.TopBar.DiamondParent, Screen.TopBar.TopSecretInfo };
             Assert.Equal([true, true, isCounted], counters.Select(counter => counter.ActiveSelf));
         }
     }
@@ -216,14 +224,14 @@ public sealed class StoreScreenTests : StoreTest
         Open(GoodsType.MysteryToken);
         SecretDataManager.Instance.ShopAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { type = 1 } });
         Settle();
-        Assert.Equal((TabType.Diamond, false), (Panel.CurrentTab, Game.Hand.Sight.CanTouch("SecretTab")));
+        Assert.Equal((TabType.Diamond, false), (Screen.CurrentTab, Game.Hand.Sight.CanTouch("SecretTab")));
     }
 
     [Fact]
     public void WhatComesWhileTheStoreIsOpenFliesToItsCounters()
     {
         Open(GoodsType.Coin);
-        var bar = Panel.TopBar;
+        var bar = Screen.TopBar;
         var gifts = new UIManager.ShowAnimationData
         {
             CommonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],

@@ -8,6 +8,8 @@ namespace Brenvale.Game.Tests.Store;
 /// <summary>A player who has bought nothing yet, on the real server.</summary>
 public abstract class StoreTest : IDisposable
 {
+    protected const string Yes = "CommonDialog/YesBtnObj";
+
     protected StoreTest(string channel = "hwglobal")
     {
         Game = new(PlayerStage.FirstCity, _ => KitSettings.Channel = channel);
@@ -20,16 +22,23 @@ public abstract class StoreTest : IDisposable
 
     protected static PayMgr Pay => PayMgr.Instance;
 
+    protected static UIManager Ui => UIManager.Instance;
+
     protected PracticeStore Store => Game.App.Get<PracticeStore>();
 
     protected static string? DialogText =>
-        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.GetAllBelow<Text>().MaxBy(text => text.Text.Length)?.Text;
+        Ui.GetObjByGameState(GameState.CommonDialog)?.GetAllBelow<Text>().MaxBy(text => text.Text.Length)?.Text;
+
+    protected static string Toast => Panel<Text>(GameState.ToastPrefab).Text;
 
     public void Dispose()
     {
         Game.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    protected static T Panel<T>(GameState state)
+        where T : Component => Ui.GetObjByGameState(state)!.GetBelow<T>()!;
 
     protected static int Owned(GoodsType type) => Player.GetGoods(type);
 
@@ -57,7 +66,7 @@ public abstract class StoreTest : IDisposable
     {
         OpenSheet(product);
         Click("PaymentSheet/ConfirmBtn");
-        Click("CommonDialog/YesBtnObj");
+        Click(Yes);
     }
 
     protected void Restart()
@@ -119,7 +128,7 @@ public abstract class StoreTest : IDisposable
     /// <summary>Brings a card of the open store into sight.</summary>
     protected SceneObject ScrollTo(string name)
     {
-        var card = UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.FindDeep(name)!;
+        var card = Ui.GetObjByGameState(GameState.StorePanel)!.FindDeep(name)!;
         card.GetAbove<ScrollToSelectItem>()!.CenterToSelectedCenterNoTween(card);
         Settle();
         return card;

@@ -1,0 +1,81 @@
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class SkyDropOfferTests : StoreTest
+{
+    [Fact]
+    public void SkyDropOffersTakeTurnsAndEndWithTheSuperOffer()
+    {
+        var gifts = PushGiftManager.Instance;
+        List<int> pushed = [];
+        foreach (var type in new[] { 1, 1, 1, 2, 2 }.Cast<GiftType>())
+        {
+            pushed.Add(gifts.IsPushSkyDropGift(type) ? gifts.CurActiveSkyDropGiftId : 0);
+            if (pushed[^1] > 0) Assert.False(gifts.IsPushSkyDropGift(GiftType.SkyDropDiamondGift));
+            Settle();
+            if (Ui.GetObjByGameState(GameState.SkyDropGiftDialog) is { } shown)
+                Assert.NotNull(shown.Get<SkyDropGiftDialog>()!.Picture.Sprite);
+            Ui.HideUI(GameState.SkyDropGiftDialog);
+            Skip(0.2);
+        }
+
+        Assert.Equal([1001, 1002, 0, 2001, 2002], pushed);
+        Assert.False(gifts.TryStartSuperSale());
+        gifts.AddSkyDropSuperGiftFinishModelCount();
+        gifts.AddSkyDropSuperGiftFinishModelCount();
+        Assert.True(gifts.TryStartSuperSale());
+        Restart();
+        Assert.Equal(GiftType.SkyDropSuperGift, PushGiftManager.Instance.GetCurShowGiftType());
+        Game.Open(GameState.MainUI);
+        Click("SuperGiftEnter");
+        Assert.True(Ui.IsOpenPanel(GameState.SkyDropGiftDialog));
+        Ui.HideUI(GameState.SkyDropGiftDialog);
+        Buy(PayProductEnum.SpecialPackage);
+        Assert.Equal(GiftType.None, PushGiftManager.Instance.GetCurShowGiftType());
+        Assert.False(Game.Hand.Sight.CanTouch("SuperGiftEnter"));
+    }
+
+    [Fact]
+    public void TheSuperOfferIsNotAmongTheSaleGifts()
+    {
+        Skip(25); // until the festival's pack is gone
+        Player.FinishLevelNum = 18;
+        var entrance = Game.App.World.FindComponents<SaleGiftAllEntrance>(withInactive: true).Single();
+        Assert.Equal((true, false), (IsAmongThem(PushGiftGlobal.GIFT_GOLD_01), IsAmongThem(PushGiftGlobal.GIFT_SUPER_01)));
+
+        bool IsAmongThem(int offer)
+        {
+            var offers = PushGiftManager.Instance;
+            offers.ResetGiftPushData(offer);
+            offers.GetGiftPushData(offer)!.ExpireTime = TimeManager.Now.AddHours(1);
+            offers.PopSkyDropGiftDialog(offer);
+            return entrance.IsShow();
+        }
+    }
+
+    [Fact]
+    public void ASkyDropOfferComesBackThreeDaysAfterItsEnd()
+    {
+        var offers = PushGiftManager.Instance;
+        List<int> pushed = [];
+        foreach (var pause in new[] { 0, 0.2, 1, 2.3 })
+        {
+            Skip(pause);
+            pushed.Add(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift) ? offers.CurActiveSkyDropGiftId : 0);
+            Ui.HideUI(GameState.SkyDropGiftDialog);
+        }
+
+        Assert.Equal([1001, 1002, 0, 1001], pushed);
+    }
+
+    [Fact]
+    public void ABoughtSkyDropOfferEndsAtOnce()
+    {
+        var offers = PushGiftManager.Instance;
+        Assert.True(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift));
+        Buy(PayProductEnum.CoinPackage1);
+        Assert.Equal((false, 0), (offers.IsHaveActiveSkyDropGift(), offers.CurActiveSkyDropGiftId));
+        Assert.False(Ui.IsOpenPanel(GameState.SkyDropGiftDialog));
+    }
+}
