@@ -1,4 +1,3 @@
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
@@ -55,34 +54,39 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void AMailPopsUpOnceAndAnOpenedLinkDoesNotOfferItsRewardAgain()
+    public void EachStartShowsOneNewMailOfWhichTheWeightiestComesFirst()
+    {
+        UseMails();
+        foreach (var title in new[] { "Notice", "Link" })
+        {
+            Assert.True(Manager.TryShowPopUp());
+            game.App.Run(1);
+            Assert.Equal(title, Panel.MessageContent.Title.Text);
+            Assert.False(Manager.TryShowPopUp());
+
+            // As at the next start.
+            Manager.RequestAgain();
+            game.App.RunUntilIdle();
+        }
+
+        // By then both are read, but the link's reward is not claimed.
+        Assert.False(Manager.TryShowPopUp());
+        Assert.Equal([13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
+    }
+
+    [Fact]
+    public void AnOpenedLinkDoesNotOfferItsRewardAgain()
     {
         var coins = Coins;
         UseMails();
-        Assert.True(Manager.TryShowPopUp());
-        game.App.Run(1);
-        Assert.Equal("Notice", Panel.MessageContent.Title.Text);
-        Assert.False(Manager.TryShowPopUp());
-
-        // The next start shows the one that weighs less.
-        foreach (var isLeft in new[] { true, false })
-        {
-            Manager.RequestAgain();
-            game.App.RunUntilIdle();
-            Assert.Equal(isLeft, Manager.TryShowPopUp());
-            game.App.Run(1);
-        }
-
-        Assert.Equal("Link", Panel.MessageContent.Title.Text);
-
-        Click("MessageContent/CloseBtn", "MessageTitle", "operateBtn");
+        Click("MailEnter", "MessageTitle", "operateBtn");
         CloseNotice();
         Click("linkBtn", "MessageContent/CloseBtn");
         Assert.Equal(["https://example.org/"], ((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened.Select(page => page.AbsoluteUri));
 
         Assert.Equal(coins + 40, Coins);
         Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetReward()).Select(mail => mail.Id));
-        Assert.Equal([11, 13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
+        Assert.Equal([11], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
     }
 
     [Fact]
@@ -91,12 +95,14 @@ public sealed class MailTests : IDisposable
         UseMails();
         Click("MailEnter");
         var letter = new MessageItem { Id = 99, MessageContent = string.Concat(Enumerable.Repeat("A line of a long letter.\n", 80)) };
-        foreach (var place in new[] { 0, 1 })
+        for (var time = 0; time < 2; time++)
         {
             Panel.OpenMessage(letter);
             game.App.Run(0.2f);
             Assert.Equal(1, Panel.MessageContent.Letter.VerticalPosition, 0.01f);
-            Panel.MessageContent.Letter.VerticalPosition = place;
+
+            // The player reads it to its end.
+            Panel.MessageContent.Letter.VerticalPosition = 0;
         }
     }
 
@@ -214,11 +220,7 @@ public sealed class MailTests : IDisposable
 
     private void UseMails()
     {
-        var server = game.App.Get<LocalServer>();
-        server.Stop();
-        server.RuleFolder = Directory.CreateDirectory(Path.Combine(game.App.Files.Data, "rules")).FullName;
-        File.WriteAllText(Path.Combine(server.RuleFolder, "Mails.json"), Mails);
-        server.Start();
+        ServerRules.Change(game.App, "Mails", _ => Mails);
         KeepAccountUtils.Instance!.GetMessageBox(0);
         game.App.RunUntil(() => Manager.GetShowMessage().Count == 4);
     }

@@ -1,4 +1,3 @@
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Tower;
@@ -6,20 +5,8 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Tower;
 
-/// <summary>A piggy bank that a single floor fills.</summary>
 public sealed class PiggyBankTests : TowerTest
 {
-    private const TowerAttributeValue Science = TowerAttributeValue.KJ;
-
-    public PiggyBankTests()
-    {
-        UseSmallBanks();
-        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: Science, openState: 1 }));
-        Towers.Current = Science;
-        for (var floor = 1; floor <= 2; floor++) WinAndLeaveReward(floor);
-        Enter(Science);
-    }
-
     private TowerPiggyBankPanel Bank => Game.App.World.FindComponent<TowerPiggyBankPanel>()!;
 
     private bool HasDot => Game.App.World.FindComponent<TowerMainPanel>()!.PiggyBankRedPointObj.ActiveSelf;
@@ -27,7 +14,8 @@ public sealed class PiggyBankTests : TowerTest
     [Fact]
     public void AnOpenedBankIsEmptyUntilTheNextRewardFillsIt()
     {
-        TakeReward(floor: 1);
+        OpenTowerWhoseFloorsFillABank();
+        TakeWaitingReward(1);
         Assert.True(HasDot);
         Click("PiggyBankBtn", "FreeBtn", "CommonRewardInfoPanel/Shade");
         Assert.False(HasDot);
@@ -35,11 +23,38 @@ public sealed class PiggyBankTests : TowerTest
         Assert.Equal(("0", false), (Bank.CurCoinNumText.Text, Bank.DiamondBtn.Interactable));
         Click("TowerPiggyBankPanel/CloseBtn");
 
-        TakeReward(floor: 2);
+        TakeWaitingReward(2);
         Assert.Equal((true, true), (HasDot, Towers.HasBankGrown));
     }
 
-    private void TakeReward(int floor)
+    [Theory]
+    [InlineData(400, 0, TextId.PiggyBankFree)]
+    [InlineData(1000, 20, TextId.PiggyBankPaid)]
+    public void ThePiggyBankSaysWhatIsMissingAndWhatItCosts(int coins, int price, int tip)
+    {
+        Game.Open(GameState.TowerPiggyBankPanel);
+        UIManager.Instance.HideUI(GameState.TowerPiggyBankPanel);
+        Towers.CurrentTower!.piggyBank = new() { scopeGold = 1000, gold = coins, needDiamondSum = price };
+        UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
+        Game.App.Run(1);
+
+        var left = coins == 1000 ? Texts.Get(TextId.PiggyBankFull) : Texts.Get(TextId.PiggyBankLeft, 1000 - coins);
+        Assert.Equal((left, Texts.Get(tip)), (Bank.LeftCoinNumText.Text, Bank.TipsInfoText.Text));
+        Assert.Equal(price == 0, Bank.FreeBtn.Owner.ActiveSelf);
+    }
+
+    /// <summary>With two floors that are won, and whose rewards are not taken yet.</summary>
+    private void OpenTowerWhoseFloorsFillABank()
+    {
+        const TowerAttributeValue Science = TowerAttributeValue.KJ;
+        ServerRules.Change(Game.App, "Tower", rules => rules.Replace("\"bankSize\": 2000", "\"bankSize\": 100", StringComparison.Ordinal));
+        SkipUntilOpen(Science);
+        Towers.Current = Science;
+        for (var floor = 1; floor <= 2; floor++) WinAndLeaveReward(floor);
+        Enter(Science);
+    }
+
+    private void TakeWaitingReward(int floor)
     {
         Towers.TakeWaiting(floor, VideoPayment.None, _ => { });
         Game.App.RunUntilIdle();
@@ -53,20 +68,5 @@ public sealed class PiggyBankTests : TowerTest
             Game.App.RunUntilIdle();
             Game.App.Run(1);
         }
-    }
-
-    private void UseSmallBanks()
-    {
-        var server = Game.App.Get<LocalServer>();
-        server.Stop();
-        var rules = Directory.CreateDirectory(Path.Combine(Game.App.Files.Data, "rules")).FullName;
-        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Rules")))
-        {
-            var text = File.ReadAllText(file).Replace("\"bankSize\": 2000", "\"bankSize\": 100", StringComparison.Ordinal);
-            File.WriteAllText(Path.Combine(rules, Path.GetFileName(file)), text);
-        }
-
-        server.RuleFolder = rules;
-        server.Start();
     }
 }

@@ -1,4 +1,3 @@
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
@@ -151,22 +150,13 @@ public sealed class RankListTests : HomeTest
     private static string Own(string name, RankBoard? board = null) =>
         Ui.GetObjByGameState((board ?? Board).Kind.Screen)!.FindDeep("OwnRow")!.FindDeep(name)!.Get<Text>()!.Text;
 
-    private void UseCalendar()
-    {
-        var server = Game.App.Get<LocalServer>();
-        server.Stop();
-        server.RuleFolder = Directory.CreateDirectory(Path.Combine(Game.App.Files.Data, "rules")).FullName;
-        File.Copy(Path.Combine(AppContext.BaseDirectory, "Rules", "Residents.json"), Path.Combine(server.RuleFolder, "Residents.json"));
-        File.WriteAllText(
-            Path.Combine(server.RuleFolder, "Calendar.json"),
-            """
-            {
-              "ClimbTowerDiversified": { "days": 14, "pause": 14, "offset": 7, "kits": [208] },
-              "ClimbTowerAroundWorld": { "days": 14, "pause": 14, "offset": 7, "kits": [30] }
-            }
-            """);
-        server.Start();
-    }
+    private void UseCalendar() => ServerRules.Change(Game.App, "Calendar", _ =>
+        """
+        {
+          "ClimbTowerDiversified": { "days": 14, "pause": 14, "offset": 7, "kits": [208] },
+          "ClimbTowerAroundWorld": { "days": 14, "pause": 14, "offset": 7, "kits": [30] }
+        }
+        """);
 
     private void SkipToNextRound()
     {

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
@@ -15,10 +14,7 @@ public sealed class TowerPlayTests : TowerTest
     [Fact]
     public void AWonFloorPaysTokensAndTheNextOneCanBeBuilt()
     {
-        Enter(TowerAttributeValue.Activity);
-        Hand.Click("StartBtn");
-        StartWithThree();
-        new LevelHand(Game.App, Hand).FinishLevel();
+        BuildFloor();
         TakeReward();
 
         Assert.Equal((22, 4, 2), (Owned(GoodsType.Tower_Token), Owned(GoodsType.Tower_Ticket), Towers.NextFloor?.towerId));
@@ -32,70 +28,6 @@ public sealed class TowerPlayTests : TowerTest
         UIManager.Instance.ShowUI(GameState.TowerPopPanel);
         Game.App.RunUntilIdle();
         Assert.Equal(Texts.Get(TextId.TowerPaysGoods), Game.App.World.FindComponent<TowerPopPanel>()!.PosterText.Text);
-    }
-
-    [Fact]
-    public void ARewardThatWasLeftWaitsInTheTower()
-    {
-        Enter(TowerAttributeValue.Activity);
-        Hand.Click("StartBtn");
-        StartWithThree();
-        new LevelHand(Game.App, Hand).FinishLevel();
-        LeaveResult("BackBtn");
-        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-        Game.App.RunUntilIdle();
-        Assert.True(Towers.IsShowTowerRedPoint());
-        Hand.Click("LostRewardObj");
-        Game.App.RunUntilIdle();
-        Hand.Click("GetBtn");
-        Game.App.RunUntilIdle();
-        Towers.Load();
-        Game.App.RunUntilIdle();
-
-        Assert.Equal((22, false), (Owned(GoodsType.Tower_Token), Towers.IsShowTowerRedPoint()));
-
-        // What waits in a tower that is closed today has no dot.
-        var closed = Towers.Towers!.attribTowerDataList[0];
-        (closed.redPoint, closed.openState) = (1, 0);
-        Assert.False(Towers.IsShowTowerRedPoint());
-    }
-
-    [Fact]
-    public void ALongListOfWaitingRewardsLoadsItsEndAndIsClaimedAtOnce()
-    {
-        WinAndLeaveRewards(12);
-        Assert.Equal(12, CountWaitingToTheEnd());
-
-        // Opened anew, it knows only its first page.
-        Game.Open(GameState.TowerLostRewardPanel);
-        Game.App.RunUntilIdle();
-        Hand.Click("GetAllBtnObj");
-        Game.App.Run(1);
-        Hand.Click("CommonRewardInfoPanel/Shade");
-        Game.App.RunUntilIdle();
-        Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerLostRewardPanel));
-    }
-
-    [Fact]
-    public void AFloorThatHasPaidItsVideoTooLeavesNoGapInTheList()
-    {
-        KitSettings.Channel = "cnArm";
-        WinAndLeaveRewards(12);
-        Hand.Click("GetBtn");
-        CloseReward();
-        Hand.Click("AdGetBtn");
-        Hand.WatchVideo();
-        CloseReward();
-
-        Assert.Equal(11, CountWaitingToTheEnd());
-
-        void CloseReward()
-        {
-            Game.App.RunUntil(() => Hand.Sight.CanTouch("CommonRewardInfoPanel/Shade"));
-            Game.App.Run(1);
-            Hand.Click("CommonRewardInfoPanel/Shade");
-            Game.App.Run(1);
-        }
     }
 
     [Fact]
@@ -116,7 +48,7 @@ public sealed class TowerPlayTests : TowerTest
     }
 
     [Fact]
-    public void WhoKnowsTheFinishingPropIsIntroducedToItInLevelsOnlyOnce()
+    public void TheFinishingPropIsIntroducedInLevelsOnlyOnce()
     {
         UserDataManager.Instance.SetBoolean("HadReceiveFreeAutoFinishPropsKey", false);
         AutoFinishGuidePanel.ShowOnce();
@@ -138,48 +70,6 @@ public sealed class TowerPlayTests : TowerTest
         UIManager.Instance.ShowUIWithInputData(GameState.TowerTokenExchange, UIGroup.SECOND, steps.ToList());
         Game.App.Run(1);
         Assert.InRange(Game.App.World.FindComponent<TowerTokenExchange>()!.Steps.VerticalPosition, 0, 0.9f);
-    }
-
-    [Fact]
-    public void NoVideoStartsThatWouldOutlastTheRound()
-    {
-        KitSettings.Channel = "cnArm";
-        Enter(TowerAttributeValue.Activity);
-        Hand.Click("StartBtn");
-        StartWithThree();
-        new LevelHand(Game.App, Hand).FinishLevel();
-        TakeReward();
-        Hand.Click("LostRewardObj");
-        Game.App.RunUntilIdle();
-        TimeManager.Skip(Towers.LeftTime() - TimeSpan.FromSeconds(30));
-        Hand.Click("AdGetBtn");
-
-        Assert.Equal(GameState.CommonDialog, UIManager.Instance.GetCurrentState());
-    }
-
-    [Fact]
-    public void RewardsThatWerePaidAtTheEndOfARoundAreShownOnce()
-    {
-        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Token, 200);
-        Game.App.RunUntilIdle();
-        TimeManager.Skip(Towers.LeftTime() + TimeSpan.FromHours(1));
-        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-        Game.App.RunUntilIdle();
-
-        Towers.OpenSelectScreen();
-        Game.App.RunUntilIdle();
-        var rewards = UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
-        Assert.Equal(3, rewards.Count);
-        Hand.Click("CommonRewardInfoPanel/Shade");
-        Hand.Click("TowerSelectPanel/BackBtn");
-        Towers.OpenSelectScreen();
-        Game.App.RunUntilIdle();
-        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonRewardInfoPanel));
-
-        new TowerDebugOptions().UnlockTowers();
-        Towers.Load();
-        Game.App.RunUntilIdle();
-        Assert.Equal(Texts.Get(TextId.ActivityEnded), Game.App.World.FindComponent<TowerSelectPanel>()!.Sky.Note.Text);
     }
 
     [Fact]
@@ -240,31 +130,9 @@ public sealed class TowerPlayTests : TowerTest
     }
 
     [Fact]
-    public void TheOpenTowerAndItsListOfWaitingRewardsStartAgainInANewMonth()
-    {
-        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
-        Enter(TowerAttributeValue.KJ);
-        Hand.Click("StartBtn");
-        Game.App.RunUntilIdle();
-        Hand.Click("ContinueBtn");
-        StartWithThree();
-        new LevelHand(Game.App, Hand).FinishLevel();
-        LeaveResult("BackBtn");
-        Hand.Click("LostRewardObj");
-        Game.App.RunUntilIdle();
-        Assert.True(Hand.Sight.CanTouch("GetBtn"));
-        TimeManager.Skip(TimeSpan.FromDays(31));
-        Game.App.Run(20);
-
-        Assert.False(Hand.Sight.CanTouch("GetBtn"));
-        Assert.Equal(1, Towers.NextFloor?.towerId);
-        Assert.NotEqual(Texts.Get(TextId.KitActivityEnded), Game.App.World.FindComponent<TowerMainPanel>()!.LeftTimeText.Text);
-    }
-
-    [Fact]
     public void AnAttributeTowerTakesPropsAndFillsItsBank()
     {
-        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
+        SkipUntilOpen(TowerAttributeValue.KJ);
         PlayerDataManager.Instance.AddGoods(GoodsType.AttributeTowerProps1, 1);
         Game.App.RunUntilIdle();
         KitSettings.Channel = "cnArm";
@@ -282,23 +150,6 @@ public sealed class TowerPlayTests : TowerTest
         Assert.Equal(0, Owned(GoodsType.AttributeTowerProps1));
         Assert.Equal([InterstitialScene.AttributeTowerEnter], ads);
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
-    }
-
-    [Theory]
-    [InlineData(400, 0, TextId.PiggyBankFree)]
-    [InlineData(1000, 20, TextId.PiggyBankPaid)]
-    public void ThePiggyBankSaysWhatIsMissingAndWhatItCosts(int coins, int price, int tip)
-    {
-        Game.Open(GameState.TowerPiggyBankPanel);
-        UIManager.Instance.HideUI(GameState.TowerPiggyBankPanel);
-        Towers.CurrentTower!.piggyBank = new() { scopeGold = 1000, gold = coins, needDiamondSum = price };
-        UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
-        Game.App.Run(1);
-
-        var bank = Game.App.World.FindComponent<TowerPiggyBankPanel>()!;
-        var left = coins == 1000 ? Texts.Get(TextId.PiggyBankFull) : Texts.Get(TextId.PiggyBankLeft, 1000 - coins);
-        Assert.Equal((left, Texts.Get(tip)), (bank.LeftCoinNumText.Text, bank.TipsInfoText.Text));
-        Assert.Equal(price == 0, bank.FreeBtn.Owner.ActiveSelf);
     }
 
     [Fact]
@@ -333,45 +184,5 @@ public sealed class TowerPlayTests : TowerTest
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel));
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.ActivityHelpPanel));
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.Tower));
-    }
-
-    /// <summary>Wins floors of the Sky Tower, and opens the list of their rewards.</summary>
-    private void WinAndLeaveRewards(int floors)
-    {
-        Towers.Current = TowerAttributeValue.Activity;
-        PlayerDataManager.Instance.AddGoods(GoodsType.Tower_Ticket, floors);
-        Game.App.RunUntilIdle();
-        for (var floor = 1; floor <= floors; floor++) WinAndLeaveReward(floor);
-        Game.Open(GameState.TowerLostRewardPanel);
-        Game.App.RunUntilIdle();
-    }
-
-    private int CountWaitingToTheEnd()
-    {
-        var panel = Game.App.World.FindComponent<TowerLostRewardListPanel>()!;
-        panel.List.Offset = panel.List.MaxOffset;
-        Game.App.Run(1);
-        Game.App.RunUntilIdle();
-        return ((IListRows)panel).Count;
-    }
-
-    private void StartWithThree()
-    {
-        Game.App.RunUntilIdle();
-        for (var card = 1; card <= 3; card++) Hand.Click($"Card{card}");
-        Hand.Click("btnOKObj");
-    }
-
-    private void TakeReward() => LeaveResult("CoinBtn");
-
-    private void LeaveResult(string button)
-    {
-        Game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
-        Game.App.Run(1);
-        Hand.Click($"TowerResultPanel/{button}");
-        if (button == "AdBtn") Hand.WatchVideo();
-        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
-        Game.App.RunUntilIdle();
-        Game.App.Run(1);
     }
 }

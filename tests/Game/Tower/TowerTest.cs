@@ -52,13 +52,40 @@ public abstract class TowerTest : IDisposable
         });
     }
 
-    private void Send(int message, object request)
+    /// <summary>Builds the next floor of the Sky Tower, up to its result.</summary>
+    protected void BuildFloor()
     {
-        NetWorkManager.Instance.Send<object>(message, request, reply => Assert.True(reply.IsOk), SendOptions.Silent);
-        Game.App.RunUntilIdle();
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        StartWithThree();
+        new LevelHand(Game.App, Hand).FinishLevel();
     }
 
-    protected void SkipUntil(Func<bool> isDue)
+    protected void StartWithThree()
+    {
+        Game.App.RunUntilIdle();
+        for (var card = 1; card <= 3; card++) Hand.Click($"Card{card}");
+        Hand.Click("btnOKObj");
+    }
+
+    protected void TakeReward() => LeaveResult("CoinBtn");
+
+    protected void LeaveResult(string button)
+    {
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
+        Game.App.Run(1);
+        Hand.Click($"TowerResultPanel/{button}");
+        if (button == "AdBtn") Hand.WatchVideo();
+        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
+        Game.App.RunUntilIdle();
+        Game.App.Run(1);
+    }
+
+    /// <summary>The towers of the six properties take turns by the day.</summary>
+    protected void SkipUntilOpen(TowerAttributeValue tower) =>
+        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(each => each.towerTypeId == tower && each.openState == 1));
+
+    private void SkipUntil(Func<bool> isDue)
     {
         for (var day = 0; day < 7; day++)
         {
@@ -71,5 +98,11 @@ public abstract class TowerTest : IDisposable
         }
 
         Assert.Fail("There was no such day within a week.");
+    }
+
+    private void Send(int message, object request)
+    {
+        NetWorkManager.Instance.Send<object>(message, request, reply => Assert.True(reply.IsOk), SendOptions.Silent);
+        Game.App.RunUntilIdle();
     }
 }
