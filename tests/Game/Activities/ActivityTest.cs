@@ -6,6 +6,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -78,6 +79,24 @@ public abstract class ActivityTest : HomeTest
         Click("YesBtnObj");
         Settle(5);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    /// <summary>Asks the server for something while it is away, and declines to try again.</summary>
+    protected void FailToReachServer(Action request)
+    {
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        request();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("CancelBtnObj");
+        server.Start();
+    }
+
+    /// <summary>The server refuses what the last button asks for, and the player reads why.</summary>
+    protected void ClickRefused(params string[] buttons)
+    {
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(buttons);
+        Click("YesBtnObj");
     }
 
     protected void OpenCollection() => Open(OverallActivityType.LimitedCollect);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
@@ -29,7 +28,7 @@ public sealed class EventFlightTests : IDisposable
     [Theory]
     [InlineData(GoodsType.Coin)]
     [InlineData(GoodsType.Diamond)]
-    public void WhatACardOfTheLotteryBringsDoesSoToo(GoodsType goods)
+    public void PrizesOfTheLotteryReachTheirCounters(GoodsType goods)
     {
         var strip = ShowStrip("CharacterLottery");
         CharacterLotteryManager.Instance.TopInfo!.Fly(goods, 1);
@@ -37,7 +36,7 @@ public sealed class EventFlightTests : IDisposable
     }
 
     [Fact]
-    public void WhatAnExpeditionBringsDoesSoToo()
+    public void RewardsOfAnExpeditionReachTheirCounters()
     {
         GoodsType[] goods = [GoodsType.MysteryToken, GoodsType.Charactor_UpLevel];
         stage.Panels.ShowUIWithInputData(GameState.MysteryDispatchResultRewardPanel, UIGroup.SECOND, new MysteryDispatchData
@@ -60,14 +59,13 @@ public sealed class EventFlightTests : IDisposable
         return strip;
     }
 
-    /// <summary>Waits until what flies has nearly ended, and looks at the nearest pictures.</summary>
+    /// <summary>A counter shows the same picture as the goods that fly to it.</summary>
     private void AssertArrived(SceneObject page, GoodsType[] goods)
     {
-        const float SecondsBeforeTheEnd = 0.1f, LargestIcon = 70;
-        stage.App.Run(CommonAnimation.Seconds - SecondsBeforeTheEnd);
-        var icons = page.GetAllBelow<Image>().Where(image => image.Rect!.Width < LargestIcon && image.Sprite?.Name != "ui/chip").ToList();
-        var reached = stage.Panels.GetObjByGameState(GameState.CommonAnimationDialog)!.Children.Select(
-            group => icons.MinBy(icon => Vector3.Distance(icon.Rect!.WorldCentre, group.Position))!.Sprite!.Name);
+        var counters = page.GetAllBelow<Image>().Where(IsIcon).ToDictionary(icon => icon.Owner, icon => icon.Sprite!.Name);
+        var reached = FlightTargets.Follow(stage.App, counters.Keys).Select(counter => counters[counter]);
         Assert.Equal(goods.Select(each => RewardPicture.IconOf(each)!.Name), reached);
+
+        static bool IsIcon(Image image) => image.Sprite is { } sprite && sprite.Name != "ui/chip" && image.Rect!.Width < 70;
     }
 }

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -36,11 +35,15 @@ public sealed class FestivalTests : ActivityTest
         // A box that was left closed waits in the festival.
         Click("FestivalSelfChosePanel/CloseBtn", "BackBtn", "FestivalEnter");
         Settle(2);
+
+        // Whoever closes it again is not asked on each tab.
         Click("FestivalSelfChosePanel/CloseBtn", "Anniversary1TabObj");
         Settle(2);
         Assert.False(Ui.IsOpenPanel(GameState.FestivalSelfChosePanel));
         Click("BackBtn", "FestivalEnter");
         Settle(2);
+
+        // Only the last choice counts.
         var pieces = Player.GetGoods(GoodsType.ALICE_First_Piece);
         var choices = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel).Owner;
         Game.Hand.Click(choices.GetAllBelow<FestivalSelfChoseItem>()[1].Owner);
@@ -92,8 +95,7 @@ public sealed class FestivalTests : ActivityTest
         Own(GoodsType.Diamond, 100);
         Game.Hand.Wheel("Bag1", -60);
         Settle();
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("EventGift4/BuyBtn", "YesBtnObj");
-        Click("YesBtnObj");
+        ClickRefused("EventGift4/BuyBtn", "YesBtnObj");
         Assert.Equal(100, Player.GetGoods(GoodsType.Diamond));
 
         Click("EventGift4/BuyBtn", "YesBtnObj");
@@ -144,7 +146,7 @@ public sealed class FestivalTests : ActivityTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void TheEntranceLeadsToTheTabThatCalls(int giftsWaiting, bool isFirst)
+    public void TheEntranceLeadsToTheTabWithSomethingToClaim(int giftsWaiting, bool isFirst)
     {
         Click("BackBtn");
         Festival.Data.giftRedPoint = giftsWaiting;
@@ -227,12 +229,5 @@ public sealed class FestivalTests : ActivityTest
         var spent = Festival.Data.diamondCostTotal;
         Own(GoodsType.Diamond, 0);
         Assert.Equal(spent, Festival.Data.diamondCostTotal);
-    }
-
-    /// <summary>The server refuses it this time, and the player reads why.</summary>
-    private void ClickRefused(string button)
-    {
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(button);
-        Click("YesBtnObj");
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
@@ -120,21 +118,28 @@ public sealed class StarChallengeTests : ActivityTest
 
         RunOutOfTime();
         Settle(3);
-        Click("GiveUpBtn");
-        Game.App.Get<LocalServer>().Stop();
-        Game.Hand.Click("LeaveBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
-        Click("CancelBtnObj");
-        Game.App.Get<LocalServer>().Start();
-
-        // Only a video in the same level replaces the ad after it.
-        Challenge.IsShowInterstitialAd = false;
-        Click("LeaveBtn");
+        Click("GiveUpBtn", "LeaveBtn");
         Settle(3);
-        Assert.True(Challenge.IsShowInterstitialAd);
         Assert.Equal((0, 0), (Lit, Challenge.GetTodayLeftTime()));
         Click("StartBtn");
         Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarWatchAdDialog));
+    }
+
+    [Fact]
+    public void WhoGivesUpWithoutAnAnswerCanLeaveOnceTheServerIsBack()
+    {
+        Open();
+        StartLevel();
+        RunOutOfTime();
+        Settle(3);
+        Click("GiveUpBtn");
+        FailToReachServer(() => Click("LeaveBtn"));
+
+        // A video has replaced the ad after this level, but not after the next one.
+        Challenge.IsShowInterstitialAd = false;
+        Click("LeaveBtn");
+        Settle(3);
+        Assert.Equal((false, true), (IsInLevel, Challenge.IsShowInterstitialAd));
     }
 
     [Fact]
@@ -160,11 +165,7 @@ public sealed class StarChallengeTests : ActivityTest
         StartLevel();
         Level.FinishLevel();
         ReachVictory();
-        Game.App.Get<LocalServer>().Stop();
-        Game.Hand.Click("NextBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
-        Click("CancelBtnObj");
-        Game.App.Get<LocalServer>().Start();
+        FailToReachServer(() => Click("NextBtn"));
 
         SkipTo(Challenge.EndDate.AddHours(1));
         Click("NextBtn");
@@ -249,7 +250,7 @@ public sealed class StarChallengeTests : ActivityTest
     }
 
     [Fact]
-    public void TheArrowsEndWithTheLastFloorAndATakenModelLeadsToTheOpenOne()
+    public void TheArrowsEndWithTheLastFloorAndATakenModelLeadsToTheOpenFloor()
     {
         Open();
         var floors = Panel<StarFloors>(GameState.OverallActivtyBar);
@@ -265,19 +266,11 @@ public sealed class StarChallengeTests : ActivityTest
     [Fact]
     public void TheTimeAndCardsOfAPackFlyToTheirOwnCounters()
     {
-        const int Booster = 214;
+        const int PackWithBoth = 214;
         Open();
         var page = Panel<ChallengeStarMainPanel>(GameState.OverallActivtyBar);
-        var goods = StarPack.GoodsOf(Booster).ConvertAll(item => item.Type);
-        Challenge.PackReceived.Raise(new() { playerHierarchyId = Booster });
-        Game.App.Run(CommonAnimation.Seconds - 0.05f);
-
-        var flown = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children;
-        Assert.Equal(page.TimeIcon, NearestTo(GoodsType.ChallengeStarTime));
-        Assert.Equal(page.CardIcon, NearestTo(GoodsType.ChallengeStarLightUpCard));
-
-        SceneObject? NearestTo(GoodsType kind) => new[] { page.TimeIcon, page.CardIcon }.MinBy(
-            icon => Vector3.Distance(icon.Position, flown[goods.IndexOf(kind)].Position));
+        Challenge.PackReceived.Raise(new() { playerHierarchyId = PackWithBoth });
+        Assert.Equal([page.TimeIcon, page.CardIcon], FlightTargets.Follow(Game.App, [page.CardIcon, page.TimeIcon]));
     }
 
     [Fact]

@@ -1,9 +1,9 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Protocol;
@@ -57,13 +57,10 @@ public sealed class TreasureHuntTests : ActivityTest
     [Fact]
     public void HammersAndEyesFlyToTheirButtons()
     {
-        string[] buttons = ["HammerParentObj", "EyeParentObj"];
         Open(OverallActivityType.TreasureHunt);
         EventFlights.Fly([new() { itemId = (int)GoodsType.Hammer, itemNum = 1 }, new() { itemId = (int)GoodsType.Magic, itemNum = 1 }]);
-        Game.App.Run(CommonAnimation.Seconds - 0.02f);
-        var flown = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children;
-        Assert.Equal(buttons, flown.Select(group => buttons.MinBy(
-            name => Vector3.Distance(Game.Hand.Sight.Find(name).Position, group.Position))));
+        var (hammer, eye) = (Game.Hand.Sight.Find("HammerParentObj"), Game.Hand.Sight.Find("EyeParentObj"));
+        Assert.Equal([hammer, eye], FlightTargets.Follow(Game.App, [eye, hammer]));
     }
 
     [Fact]
@@ -117,6 +114,22 @@ public sealed class TreasureHuntTests : ActivityTest
         Assert.True(Hunt.IsFinished());
         Click("ShopBtn");
         Assert.True(Ui.IsOpenPanel(GameState.TreasureHuntStorePanel));
+    }
+
+    [Fact]
+    public void WhoLeavesTheChoiceOfCharactersNoLongerSkipsTheBuilding()
+    {
+        var challenge = new TreasureHuntChallengeLevelData
+        {
+            levelId = (int)PuzzleName.Windmill,
+            goalScore = 1500,
+            levelScore = 3000,
+            characterMainProperty = 1,
+        };
+        Ui.ShowUIWithInputData(GameState.THCharacterChoicePanel, UIGroup.SECOND, challenge);
+        SecondWorldManager.Instance.IsAutoOperate = true;
+        Game.Hand.Key(Key.Back);
+        Assert.Equal((false, false), (Ui.IsOpenPanel(GameState.THCharacterChoicePanel), SecondWorldManager.Instance.IsAutoOperate));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Brenvale.Desktop;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -55,12 +53,8 @@ public sealed class WelfareTests : ActivityTest
         var tickets = FortuneManager.Instance.GetFreeTickets();
 
         // A claim that has failed can be made again.
-        var server = Game.App.Get<LocalServer>();
-        server.Stop();
-        gift.SynReward(null);
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
-        Click("CancelBtnObj", "YesBtnObj");
-        server.Start();
+        FailToReachServer(() => gift.SynReward(null));
+        Click("YesBtnObj");
         gift.SynReward(null);
         Settle();
 

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -30,11 +29,13 @@ public sealed class AnniversaryTests : ActivityTest
 
         options.ShowParadeTrack();
         Settle();
+
+        // It opens at the first mark that can be taken.
         Assert.True(Game.Hand.Sight.CanTouch($"Point{Anniversary.Data.arenaTokenTasks[0].maxNum}/ReceiveBtn"));
         Game.Hand.Wheel("ArenaTrack(Clone)", 12);
         Settle();
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("Point24/ReceiveBtn");
-        Click("YesBtnObj", "Point24/ReceiveBtn");
+        ClickRefused("Point24/ReceiveBtn");
+        Click("Point24/ReceiveBtn");
         Assert.True(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
         Assert.True(Player.GetIsUnlocked((PuzzleName)8144));
         Assert.Equal(AnniverTaskStatus.Exchanged, ArenaManager.Instance.GetAnniverTaskDataByMaxNum(24)?.taskStatus);
@@ -50,10 +51,13 @@ public sealed class AnniversaryTests : ActivityTest
     {
         options.OpenParade();
         Settle();
+
+        // More points than the next mark needs fill its bar, and no more.
         Anniversary.Data.arenaScoreTotal = 999;
         Anniversary.EntranceChanged.Raise();
         var next = Anniversary.Data.arenaTokenTasks[0].maxNum;
         Assert.Equal(Texts.Progress(next, next), Panel<Anniversary2ArenaItem>(GameState.AnniversaryMainPanel).ProgressText.Text);
+
         Game.Hand.Click("goBtnObj");
         Settle(2);
         Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));

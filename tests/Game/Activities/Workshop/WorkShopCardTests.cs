@@ -1,35 +1,23 @@
-using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-public sealed class WorkShopTests : ActivityTest
+/// <summary>Rounds of the workshop's card game.</summary>
+public sealed class WorkShopCardTests : WorkShopTest
 {
     private const int BoughtRound = 10;
 
-    public WorkShopTests()
-    {
-        Player.FirstWorldLevelCompleteCount = 35;
-        StartRound(ActivityOpenStateType.WorkShop);
-    }
-
-    private static WorkShopManager Workshop => WorkShopManager.Instance;
-
     private static CouplecardGameDataModule Cards => CouplecardGameDataModule.Instance;
 
-    private CouplecardMapController Road => Ui.GetObjByGameState(GameState.CouplecardPanel)!.GetBelow<CouplecardMapController>()!;
+    private static CouplecardMapController Road => Panel<CouplecardMapController>(GameState.CouplecardPanel);
 
     [Fact]
     public void PairsOfARoundBringFragmentsThatAreThereAfterARestart()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         while (!Ui.IsOpenPanel(GameState.CouplecardEndPanel)) TurnPair();
 
@@ -51,7 +39,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void WhatARoundHasWonIsStoredBeforeAScreenShowsIt()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         Cards.AddCouple([1]);
         Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
@@ -62,7 +49,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void ACartThatReachesTheGateEndsTheRoundAndTheRoadWaitsForDialogs()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         Click("HelpBtn");
         var place = Road.Cards.First().Owner.Position;
@@ -78,55 +64,8 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
-    public void TheOpenTabTellsOfTheCoinsForLeftoverFragments()
-    {
-        WorkShopKeys.GuideDone.IsSet = true;
-        Workshop.Refresh();
-        Settle();
-        foreach (var kind in Workshop.Data!.userFragmentList) Player.AddGoods((GoodsType)kind.itemId, 500);
-        Settle();
-        foreach (var model in Workshop.Models) Workshop.RequestExchangeModel((PuzzleName)model.levelId, 0, _ => { });
-        Settle();
-        Open();
-        Ui.HideUI(GameState.WorkShopCompensationPanel);
-        Player.AddGoods(GoodsType.WorkShopLeaf, 10);
-        Settle();
-        var coins = Player.GetGoods(GoodsType.Coin);
-        WorkShopManager.Instance.TicketsGained.Raise();
-        Settle();
-
-        Assert.Equal(0, Player.GetGoods(GoodsType.WorkShopLeaf));
-        Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
-        Assert.True(Ui.IsOpenPanel(GameState.WorkShopCompensationPanel));
-    }
-
-    [Fact]
-    public void NoDotLeadsAwayFromAModelThatCanBeTradedFor()
-    {
-        Workshop.Refresh();
-        Settle();
-        foreach (var kind in Workshop.Data!.userFragmentList) Player.AddGoods((GoodsType)kind.itemId, 500);
-        Settle();
-        Open();
-        Click("RightBtn");
-        var pages = Panel<WorkShopModelPages>(GameState.OverallActivtyBar);
-        Assert.All(Workshop.Models, model => Assert.True(Workshop.CanTrade(model)));
-        Assert.Equal((false, false), (pages.LeftDot.ActiveSelf, pages.RightDot.ActiveSelf));
-    }
-
-    [Fact]
-    public void AMonthCardsShareOfTheFragmentsIsRoundedUp()
-    {
-        VipDataManager.Instance.BuyMonthCardSuccess();
-        Cards.Deal(1, isGuide: false, App.Current.Rng);
-        Cards.AddCouple([1]);
-        Assert.Equal((1, 2), (Cards.GetScoreByID(1), Cards.GetRateScoreByID(1)));
-    }
-
-    [Fact]
     public void CardsThatPassUnderARestingFingerTurnAtItsTouch()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         var place = Game.Hand.Sight.PointOf(Road.Cards.First().Owner);
         List<BaseCard> touched = [];
@@ -151,7 +90,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void TwoDifferentCardsTurnBackAndCanBeTurnedOverAgain()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         List<BaseCard> seen = [];
         for (var i = 0; i < 40 && seen.DistinctBy(card => card.CardData.Id).Count() < 2; i++)
@@ -172,7 +110,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void ASlowdownEndsAndLeavesTheRoadAsFastAsBefore()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         Own(GoodsType.Diamond, 10);
         StartCards();
         var game = Panel<CouplecardGameController>(GameState.CouplecardPanel);
@@ -208,7 +145,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void APairThatIsStillTurningOverAtTheEndWinsNothing()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         while (Road.Cards.All(card => card.Current == BaseCard.State.Null)) TurnPair(waits: false);
         Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
@@ -217,81 +153,17 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
-    public void AModelCanBeTradedForWithCoinsInPlaceOfFlowers()
+    public void AMonthCardsShareOfTheFragmentsIsRoundedUp()
     {
-        Unlock(FunctionIdType.LimitedCollect);
-        Own(GoodsType.WorkShopLeaf, 25);
-        Own(GoodsType.WorkShopSun, 25);
-        Own(GoodsType.WorkShopFlower, 3);
-        Own(GoodsType.Coin, 500);
-        Open();
-        Click("PayBtn", "CommonDialog/YesBtnObj");
-        Settle();
-        Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
-        Assert.True(Player.GetIsUnlocked(PuzzleName.PragueStoneBridge));
-        Assert.Equal((400, 0), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.WorkShopFlower)));
-
-        LimitedCollectManager.Instance.LoadDataFromServer();
-        Settle();
-        Assert.Equal(60, LimitedCollectManager.Instance.GetCollectScoreCanReceive());
-    }
-
-    [Fact]
-    public void ARefusedTradeNamesThePartThatIsMissing()
-    {
-        Own(GoodsType.WorkShopSun, 25);
-        Own(GoodsType.WorkShopFlower, 3);
-        Own(GoodsType.Coin, 500);
-        Open();
-
-        // They were spent on another device.
-        Player.SetGoods(GoodsType.WorkShopLeaf, 25);
-        Workshop.Changed.Raise();
-        Click("PayBtn", "CommonDialog/YesBtnObj");
-        Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.WorkShopLeaf), DialogText, StringComparison.Ordinal);
-
-        Click("CommonDialog/YesBtnObj");
-        Own(GoodsType.WorkShopLeaf, 25);
-        Workshop.Changed.Raise();
-        Click("PayBtn", "CommonDialog/YesBtnObj");
-        Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
-    }
-
-    [Fact]
-    public void TheOfferOfATicketTellsHowManyAreLeft()
-    {
-        Open();
-        (Workshop.Data!.freeTimes, Workshop.Data.adOrVipTimes, Workshop.Data.surplusTicketsSum) = (0, 0, 2);
-        Workshop.Changed.Raise();
-        Click("DiamondBtn");
-        Assert.Contains(
-            Ui.GetObjByGameState(GameState.ExchangeByCurrencyDialog)!.GetAllBelow<Text>(),
-            text => text.Text == Texts.Get(TextId.PlaysLeftToday, 2, Workshop.Data.ticketsSum));
-    }
-
-    [Fact]
-    public void ThePartsOfAPackFlyToTheirCounters()
-    {
-        Open();
-        var offers = Panel<WorkShopOffers>(GameState.OverallActivtyBar);
-        var parts = Workshop.Data!.lastTwoFragment.ConvertAll(part => part.itemId);
-        var page = Workshop.Models.FindIndex(model => parts.TrueForAll(part => model.fragmentList.Exists(each => each.itemId == part)));
-        while (offers.Pages.Strip.CurSelectIndex < page) Click("RightBtn");
-        offers.Call("OnClickPack");
-        PayMgr.Instance.SuccessDialogClosed.Raise(
-            PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId));
-        Game.App.Run(CommonAnimation.Seconds - 0.05f);
-
-        var counters = offers.Pages.Owner.GetAllBelow<WorkShopFragItem>();
-        var reached = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children.Skip(1).Select(
-            group => counters.MinBy(counter => Vector3.Distance(counter.Icon.Owner.Position, group.Position))!.Kind);
-        Assert.Equal(parts, reached);
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Cards.Deal(1, isGuide: false, App.Current.Rng);
+        Cards.AddCouple([1]);
+        Assert.Equal((1, 2), (Cards.GetScoreByID(1), Cards.GetRateScoreByID(1)));
     }
 
     [Fact]
     public void WhatCouldNotBeReportedIsBookedOnceAtTheNextVisit()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         Game.App.Get<LocalServer>().Stop();
         EndRound(1, 1, 2);
@@ -310,7 +182,6 @@ public sealed class WorkShopTests : ActivityTest
     [Fact]
     public void TheNextRoundWaitsForTheReportOfTheLastOne()
     {
-        WorkShopKeys.GuideDone.IsSet = true;
         StartCards();
         var server = Game.App.Get<LocalServer>();
         server.Stop();
@@ -321,7 +192,7 @@ public sealed class WorkShopTests : ActivityTest
         Settle(1);
         server.Start();
         Click("CommonDialog/YesBtnObj");
-        Settle(8);
+        Settle(SecondsUntilTheRoad);
         EndRound(2);
         Click("CouplecardEndPanel/LeaveBtn");
         Settle(2);
@@ -332,54 +203,18 @@ public sealed class WorkShopTests : ActivityTest
     public void ARoundThatCouldNotBePaidCanBeStartedAgain()
     {
         Open();
-        Game.App.Get<LocalServer>().Stop();
+        FailToReachServer(() => Click("FreeBtn"));
         Click("FreeBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
-        Click("CancelBtnObj");
-        Game.App.Get<LocalServer>().Start();
-        Click("FreeBtn");
-        Settle(8);
+        Settle(SecondsUntilTheRoad);
         Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
-    }
-
-    [Fact]
-    public void MailsGiveAndRepairFragmentsByTheirStoredKey()
-    {
-        Workshop.AddData("WorkShopRewardStorage_9", "203_5,201_2");
-        Settle();
-        Workshop.CoverData("WorkShopRewardStorage_9", "203_3");
-        Settle();
-        Assert.Equal((3, 2), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopFlower)));
-    }
-
-    [Fact]
-    public void TheEndLeadsHomeAndTheNextEventOpensWithoutARestart()
-    {
-        Open();
-        SkipTo(Workshop.EndDate.AddMinutes(5));
-        Click("CommonDialog/YesBtnObj");
-        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
-        Assert.False(Workshop.IsActivated());
-
-        StartRound(ActivityOpenStateType.WorkShop);
-        Open();
-        Click("FreeBtn");
-        Settle(8);
-        Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
-    }
-
-    private void Open()
-    {
-        GuideHelper.Instance.ForceFinishModule(GuideIdType.WorkShop, true);
-        Hub.OpenOverallActivityUI(OverallActivityType.WorkShop);
-        Settle(2);
     }
 
     private void StartCards()
     {
+        WorkShopKeys.GuideDone.IsSet = true;
         Open();
         Click("FreeBtn");
-        Settle(8);
+        Settle(SecondsUntilTheRoad);
         Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
     }
 
