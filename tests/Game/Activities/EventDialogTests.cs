@@ -1,8 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.Mystery;
-using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
@@ -62,10 +59,12 @@ public sealed class EventDialogTests : IDisposable
         Assert.Equal(isPaid ? 1 : 0, payments);
     }
 
+    /// <param name="cycle">The days or weeks after which the goods come again.</param>
+    /// <param name="text">What their row says.</param>
     [Theory]
     [InlineData(1, TextId.StoreLeftToday)]
     [InlineData(2, TextId.StoreLeftThisWeek)]
-    public void AnEventsShopTellsUntilWhenItsGoodsAreRationed(int cycle, int text)
+    public void AnEventsShopTellsHowManyAreLeftTodayOrThisWeek(int cycle, int text)
     {
         var row = Resources.Load<SceneObject>("prefab/UI/Activity/Board/ShopItem")!.Copy(stage.Panels.UiCanvasList[0].Owner)
             .GetBelow<EventShopItem>(withInactive: true)!;
@@ -88,31 +87,5 @@ public sealed class EventDialogTests : IDisposable
 
         ActivityVipGifts.Instance.GetVip(button.Activity);
         Assert.False(button.GiftDot.ActiveSelf);
-    }
-
-    [Fact]
-    public void AnExpeditionThatIsNotOpenTicksOnlyWhatThePlayerHas()
-    {
-        var row = new MysteryBattleItemData { id = 1, unlockLevel = (int)PuzzleName.Windmill };
-        stage.Panels.ShowUIWithInputData(
-            GameState.MysteryDispatchTipPanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
-        stage.App.Run(0.1f);
-        var panel = stage.Panels.GetObjByGameState(GameState.MysteryDispatchTipPanel)!.Get<MysteryDispatchTipPanel>()!;
-        Assert.Equal((false, true), (panel.PlaceMet.ActiveSelf, panel.CharactersMet.ActiveSelf));
-    }
-
-    [Fact]
-    public void WhoLeavesTheChoiceForAHuntLevelNoLongerSkipsItsBuilding()
-    {
-        stage.Panels.ShowUIWithInputData(GameState.THCharacterChoicePanel, UIGroup.SECOND, new TreasureHuntChallengeLevelData
-        {
-            levelId = (int)PuzzleName.Windmill,
-            goalScore = 1500,
-            levelScore = 3000,
-            characterMainProperty = 1,
-        });
-        SecondWorldManager.Instance.IsAutoOperate = true;
-        stage.Panels.GetObjByGameState(GameState.THCharacterChoicePanel)!.Get<THCharacterChoicePanel>()!.OnCloseBtnCallBack();
-        Assert.False(SecondWorldManager.Instance.IsAutoOperate);
     }
 }

@@ -100,11 +100,22 @@ public sealed class MysteryTests : ActivityTest
             GameState.MysteryGoBattlePanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
         Settle();
 
-        // Asked again, it chooses the same ones.
+        // The button chooses the same ones when it is pressed again.
         var panel = Panel<MysteryGoBattlePanel>(GameState.MysteryGoBattlePanel);
         panel.Call("OnAutoClick");
         panel.Call("OnAutoClick");
         Assert.Equal(["+2", "+5", ""], panel.Places.Select(place => place.ScoreText.Text));
+    }
+
+    [Fact]
+    public void ATaskThatIsNotOpenTicksOnlyWhatThePlayerHas()
+    {
+        var row = new MysteryBattleItemData { id = 1, unlockLevel = (int)Unbuilt };
+        Ui.ShowUIWithInputData(
+            GameState.MysteryDispatchTipPanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
+        Settle();
+        var panel = Panel<MysteryDispatchTipPanel>(GameState.MysteryDispatchTipPanel);
+        Assert.Equal((false, true), (panel.PlaceMet.ActiveSelf, panel.CharactersMet.ActiveSelf));
     }
 
     [Fact]

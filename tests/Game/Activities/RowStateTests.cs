@@ -1,10 +1,14 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
@@ -143,6 +147,22 @@ public sealed class RowStateTests : IDisposable
             Assert.Equal((state, state == 1, state == 2), (state, marks.Ready.ActiveSelf, marks.Taken.ActiveSelf));
             if (marks.Waiting is { } waiting) Assert.Equal((state, state == 0), (state, waiting.ActiveSelf));
         }
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void ExactlyEnoughIsMarkedAsSuch(int owned, bool isEnough)
+    {
+        const GoodsType goods = GoodsType.Championships__Material1;
+        PlayerDataManager.Instance.SetGoods(goods, owned);
+        var material = Row<ChampionshipMaterial>("prefab/UI/Activity/Championships/ChampionshipsExchangePanel");
+        material.Show(new() { itemId = (int)goods, itemNum = 3 });
+        var fragment = Row<FortuneNeedItem>("prefab/UI/Activity/Fortune/Parts/Need");
+        fragment.Show(new((int)FragmentType.Fortune_Cmn2_Stamp, 3), owned);
+        var prize = Row<DrawDetailsItem>("prefab/UI/Activity/Draws/Details");
+        prize.Show(new(GoodsType.Tip, 1), new(0, 0, owned, 3));
+        Assert.All([material.Enough, fragment.Done, prize.GotBgImageObj], mark => Assert.Equal(isEnough, mark.ActiveSelf));
     }
 
     private static T Row<T>(string template) where T : Component =>
