@@ -1,0 +1,158 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The screen of the gacha, its announcement and its end.</summary>
+public sealed class GachaScreenTests : GachaTest
+{
+    [Fact]
+    public void TheFilmComesOnceAndThePosterOnceADay()
+    {
+        new GachaDebugOptions().ForgetGachaPoster();
+        Assert.True(GachaPublicity.ShowIfDue());
+        Assert.True(Ui.IsOpenPanel(GameState.CGVideoPanel));
+        Game.App.RunUntil(() => Sees("StartBtn"), seconds: 30);
+        Click("GachaPublicityPanel/CloseBtn");
+        Assert.False(GachaPublicity.ShowIfDue());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        if (!Ui.IsOpenPanel(GameState.GachaPublicityPanel)) Assert.True(GachaPublicity.ShowIfDue());
+        Settle();
+        Click("StartBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.GachaMakeWishPanel));
+    }
+
+    [Fact]
+    public void AVisitTakesThePlaceOfTheDaysPoster()
+    {
+        new GachaDebugOptions().ForgetGachaPoster();
+        Enter();
+
+        Assert.True(GachaPublicity.Shown.IsSet);
+    }
+
+    [Fact]
+    public void TheNextRoundFollowsWithinSeconds()
+    {
+        var round = Gacha.Round;
+        Enter();
+        ActivityDialogs.GoHome();
+
+        TimeManager.Skip(Gacha.EndDate - TimeManager.Now);
+        Game.App.Run(3);
+
+        Assert.Equal((true, round + 1, Kit.None), (Gacha.IsActivated(), Gacha.Round, Gacha.WishedKit));
+    }
+
+    [Fact]
+    public void TheDetailsAreThoseOfTheKitInSight()
+    {
+        const float SecondsToTheSecond = 5;
+        Enter();
+        Settle(SecondsToTheSecond);
+        Click("GachaPanel/KitDetailBtn");
+        Assert.Equal((Kit)Gacha.DetailsKits[1], Player.CurrentKit);
+    }
+
+    [Fact]
+    public void ABannerTellsWhatIsCertainAndWhatIsComplete()
+    {
+        Enter();
+        var banner = Panel<GachaBodyInfoController>(GameState.GachaPanel);
+        var prize = State.gachaLess.First(entry => entry.kitId == (int)banner.Kit);
+        foreach (var (draws, text) in new[] { (1, Texts.Get(TextId.CertainNextDraw)), (2, Texts.Get(TextId.CertainWithin, 2)) })
+        {
+            banner.Show(new() { gachaLess = [prize with { less = draws }] });
+            Assert.Equal(text, banner.Owner.GetBelow<GachaPoolSlot>()!.ItemDesc.Text);
+        }
+
+        banner.Show(new() { gachaLess = [prize with { kitId = Gacha.DetailsKits[1] }] });
+        Assert.Equal(Texts.Get(TextId.GachaKitComplete), banner.IdleText.Text);
+    }
+
+    [Fact]
+    public void TheRedDotComesBackWithTheFreeDraws()
+    {
+        Enter();
+        for (var draw = 0; draw < 2; draw++)
+        {
+            Click("HardcoreButton");
+            CloseResults();
+        }
+
+        Click("ShopBtn");
+        Ui.HideAllUI();
+        Assert.False(Gacha.IsShowRedPoint());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Assert.True(Gacha.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void AFullCollectionPromptsForCharactersTurnsTicketsIntoCoinsAndOutlastsTheRound()
+    {
+        Own(Ticket, 700);
+        Enter();
+        while (!Gacha.IsFinished()) DrawUnseen();
+        var (tickets, coins) = (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin));
+        Click("GachaPanel/BackBtn");
+        Assert.True(RepeatGuide.Crystal.IsDue);
+
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.GachaPanel);
+        Settle();
+        for (var form = 0; form < 4; form++) Click("CommonGetPlayerPanel/CloseBtn");
+        Click("receiveBtn");
+        Settle(3);
+        Assert.Equal((0, coins + tickets * 1000), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin)));
+
+        // Without tickets there is nothing more to exchange.
+        Gacha.UnlockScreenClosed.Raise();
+        Assert.False(Ui.IsOpenPanel(GameState.GachaEndExchangePanel));
+        Click("GotoKitBtn");
+        Assert.Equal((true, (Kit)Gacha.KitIds[0]), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.CurrentKit));
+        Click("KitInfoPanel/closeBtn");
+
+        RepeatGuide.Crystal.Finish();
+        RepeatGuide.Piece.Finish();
+        SkipTo(Gacha.EndDate.AddHours(1));
+        Assert.Contains(Texts.Get(TextId.GachaNextRound), DialogText);
+
+        Click(Yes, "WishBtn1", Yes);
+        Click("GiftBtn");
+        Assert.EndsWith(" 0", TextOf("hasHunchTime"));
+        Assert.Equal(State.totalNum, State.getNum);
+    }
+
+    [Fact]
+    public void TheCrystalGuideWaitsForACharacterToShowItOn()
+    {
+        RepeatGuide.Crystal.Arm();
+        Assert.False(GachaGuides.IsDue);
+
+        var options = new CharacterDebugOptions { CharacterId = Gacha.Chars[0] };
+        options.GivePieces();
+        Settle();
+        options.Unlock();
+        Settle();
+
+        Assert.True(GachaGuides.IsDue);
+    }
+
+    [Fact]
+    public void WithoutAServerTheScreenLeadsHome()
+    {
+        Game.App.Get<LocalServer>().Stop();
+        Click("GachaEnter");
+        Game.App.RunUntil(() => Sees("CancelBtnObj"));
+        Click("CancelBtnObj");
+
+        Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+}
