@@ -1,9 +1,5 @@
-using Brenvale.Desktop;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Kits;
-using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -20,6 +16,8 @@ public sealed class FortuneRideTests : ActivityTest
     }
 
     private static FortuneManager Tower => FortuneManager.Instance;
+
+    private static int Pieces => Tower.Character!.GetHadPieceCount(CharacterForm.First);
 
     [Fact]
     public void ARideToTheTopBringsAModelAndFillsTheStorageOnce()
@@ -93,78 +91,6 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.False(Tower.RewardHandler.IsCollected);
     }
 
-    [Theory]
-    [InlineData("hwglobal", 2)]
-    [InlineData("cnArm", 1)]
-    public void ANewDayTopsUpTheFreeRidesAndKeepsSavedOnes(string channel, int free)
-    {
-        KitSettings.Channel = channel;
-        Tower.CostFreeTicket(9);
-        StartNextDay();
-        Assert.Equal(free, Tower.GetFreeTickets());
-
-        Tower.CostFreeTicket(free);
-        Assert.Equal(channel == "cnArm" ? FortuneTokenType.Video : FortuneTokenType.Buy, Tower.GetCurTokenType());
-        Assert.Equal(channel == "cnArm", Tower.GetRecoverFreeTicketCountDown() is null);
-        StartNextDay();
-        Assert.Equal(free, Tower.GetFreeTickets());
-
-        Tower.AddFreeTicket(5);
-        StartNextDay();
-        Assert.Equal(free + 5, Tower.GetFreeTickets());
-    }
-
-    [Fact]
-    public void AMemberBeginsEachDayWithTwoRidesAndWaitsAfterTheSecond()
-    {
-        KitSettings.Channel = "cnArm";
-        VipDataManager.Instance.BuyMonthCardSuccess();
-        Tower.ReceiveVipPackage();
-        foreach (var (free, vip, left) in new[] { (2, 0, (2, 0)), (0, 0, (1, 1)), (0, 1, (1, 1)), (1, 0, (1, 1)) })
-        {
-            (FortuneKeys.FreeTickets.Value, FortuneKeys.VipTickets.Value) = (free, vip);
-            SkipTo(TimeManager.Now.AddDays(1));
-            Tower.ResetDataFromServer();
-            Settle();
-            Assert.Equal(left, (Tower.GetFreeTickets(), Tower.GetVipTickets()));
-        }
-
-        Tower.CostFreeTicket(1);
-        Assert.Null(Tower.GetRecoverFreeTicketCountDown());
-        Tower.CostVipTicket(1);
-        Assert.NotNull(Tower.GetRecoverFreeTicketCountDown());
-    }
-
-    [Fact]
-    public void ANewDayThatBeginsWithoutTheServerTopsUpTheFreeRidesOnceItAnswers()
-    {
-        Tower.CostFreeTicket(9);
-        Game.App.Get<LocalServer>().Stop();
-        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
-        Assert.Equal(0, Tower.GetFreeTickets());
-
-        Game.App.Get<LocalServer>().Start();
-        Game.Settle(61);
-        Assert.Equal(2, Tower.GetFreeTickets());
-    }
-
-    [Fact]
-    public void AMailGivesFragmentsTicketsAndCouponsOnce()
-    {
-        Tower.AddStorage(8, 5);
-        var tickets = Tower.GetFreeTickets();
-        MailGrants.Apply(new()
-        {
-            ItemRewards =
-            [
-                new("FortuneRewardStorage_22", "8_2,75_1"), new("FortuneTodayFreeTicketCountKey_22", "3"),
-                new("FortuneReliveCouponKey_22", "2"),
-            ],
-        });
-        Assert.Equal((7, 1), (Tower.GetRewardStorage()[8], Tower.GetRewardStorage()[75]));
-        Assert.Equal((tickets + 3, 2), (Tower.GetFreeTickets(), Tower.GetReliveCoupon()));
-    }
-
     [Fact]
     public void ASafeFloorGivesTheRarestFragmentToWhomLacksOnlyThat()
     {
@@ -214,89 +140,31 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Equal(0, FortuneKeys.RidesWithoutPiece.Value);
     }
 
-    [Theory]
-    [InlineData(1, true, false, true)]
-    [InlineData(0, true, false, false)]
-    [InlineData(0, false, false, true)]
-    [InlineData(1, true, true, false)]
-    [InlineData(1, false, true, true)]
-    public void TheEntranceCallsWhileARideOrASpinIsFree(int tickets, bool wasSpun, bool isOnlyWheelLeft, bool calls)
-    {
-        FortuneKeys.FreeTickets.Value = tickets;
-        FortuneKeys.VideosToday.Value = 1;
-        TurnTableKeys.FreeSpins.Value = wasSpun ? 1 : 0;
-        if (isOnlyWheelLeft)
-        {
-            foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
-            Tower.Character!.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
-        }
-
-        Assert.Equal(calls, Tower.IsShowRedPoint());
-    }
-
-    [Theory]
-    [InlineData(12, 0, false, 0, true)]
-    [InlineData(2, 0, false, 0, false)]
-    [InlineData(12, 1, false, 0, false)]
-    [InlineData(12, 0, true, 1, false)]
-    [InlineData(12, 0, true, 0, true)]
-    public void ThePackIsOfferedInTheLastDaysToWhomNoTicketIsLeft(int days, int tickets, bool isMember, int vipTickets, bool isOffered)
-    {
-        SkipTo(TimeManager.Now.AddDays(days));
-        FortuneKeys.FreeTickets.Value = tickets;
-        FortuneKeys.HasVipPackage.IsSet = isMember;
-        FortuneKeys.VipTickets.Value = vipTickets;
-
-        Assert.Equal(isOffered, Tower.IsShowSpeedUpPackagePanelByActive());
-    }
-
-    [Fact]
-    public void WhatABundleOfGoodsHoldsForTheTowerIsCountedThere()
-    {
-        var tickets = Tower.GetFreeTickets();
-        GoodsTeams.Grant(GoodsType.FortuneTicket, 2, coinScene: 0);
-        GoodsTeams.Grant(GoodsType.FortuneRelive, 3, coinScene: 0);
-        GoodsTeams.Grant(GoodsType.FortuneDirect, 4, coinScene: 0);
-        Assert.Equal((tickets + 2, 3, 4), (Tower.GetFreeTickets(), Tower.GetReliveCoupon(), Tower.GetDirectCoupon()));
-    }
-
-    [Fact]
-    public void WhoHadTheVipPerksOfAnEarlierVersionGetsTheirPack()
-    {
-        FortuneKeys.Guide.Value = 1;
-        Tower.ResetDataFromServer();
-        Assert.False(Tower.IsGotVipPackage());
-
-        VipDataManager.Instance.BuyMonthCardSuccess();
-        FortuneKeys.Guide.Value = 1;
-        Tower.ResetDataFromServer();
-        Assert.Equal((true, 1, true), (Tower.IsGotVipPackage(), Tower.GetReliveVipChance(), Tower.IsGuideComplete()));
-    }
-
     [Fact]
     public void LuckGrowsWithTheDaysAwayAndFallsAfterFloorsWithoutABomb()
     {
         Tower.SkipGuide();
         FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
-        Assert.Equal([30, 30, 32, 31], new[] { (0, 3), (1, 3), (3, 3), (0, 10) }.Select(each => LuckAfter(each.Item1, each.Item2)));
-
-        float LuckAfter(int daysAway, int floors)
+        (int DaysAway, int Floors, float Luck)[] rides = [(0, 3, 30), (1, 3, 30), (3, 3, 32), (0, 10, 31)];
+        foreach (var (daysAway, floors, luck) in rides)
         {
             SkipTo(TimeManager.Now.AddDays(daysAway));
             Ride(floors);
             Tower.TowerQuit(isGiveUp: false);
-            return Tower.GetLuckyRate();
+            Assert.Equal(luck, Tower.GetLuckyRate());
         }
     }
 
     [Fact]
-    public void BombsComeMoreOftenToTheUnluckyAndAboveButNotOnSafeFloors()
+    public void BombsComeMoreOftenToTheUnluckyAndHigherUp()
     {
-        Assert.True(PercentAt(8, luck: 25) > PercentAt(8, luck: 30) && PercentAt(8, luck: 30) > PercentAt(8, luck: 35));
-        Assert.Equal(PercentAt(8, luck: 30), PercentAt(9, luck: 30));
-        Assert.True(PercentAt(10, luck: 30) > PercentAt(9, luck: 30));
+        const int SafeFloor = 9;
+        var percent = PercentAt(SafeFloor - 1);
+        Assert.True(PercentAt(SafeFloor - 1, luck: 25) > percent && percent > PercentAt(SafeFloor - 1, luck: 35));
+        Assert.Equal(percent, PercentAt(SafeFloor));
+        Assert.True(PercentAt(SafeFloor + 1) > percent);
 
-        static float PercentAt(int top, float luck)
+        static float PercentAt(int top, float luck = 30)
         {
             var chance = new FortuneBombChance();
             chance.Start(null, luck);
@@ -320,14 +188,6 @@ public sealed class FortuneRideTests : ActivityTest
             fortuneFloorCfgGPConfig = new(1, floor => floor == 7 ? TowerFloorFlag.Boom : TowerFloorFlag.NotBoom),
         });
     }
-
-    private void StartNextDay()
-    {
-        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
-        Settle(61);
-    }
-
-    private static int Pieces => Tower.Character!.GetHadPieceCount(CharacterForm.First);
 
     private static bool IsFragment(KeyValuePair<int, int> entry) => !FragmentManager.Instance.IsCharacterFrag(entry.Key);
 

@@ -193,10 +193,13 @@ public sealed class FortuneScreenTests : ActivityTest
         Settle(SecondsOfAFloor);
         Click("DirectCountBt", "YesBtnObj");
         Settle(SecondsOfAFloor);
+
+        // The piece flies to the other rewards before the ride ends.
+        const float SecondsOfFlight = 0.7f;
         var slots = Game.App.World.FindComponent<FortuneRewardSlots>()!.Owner;
         var shown = slots.GetAllBelow<FortuneItemView>().Count;
         Game.Hand.Click("FlyCharacterFragmentBtn");
-        Game.App.Run(0.7f);
+        Game.App.Run(SecondsOfFlight);
         Assert.Equal(shown + 1, slots.GetAllBelow<FortuneItemView>().Count);
         Settle(2);
         Click("RewardBtn");
@@ -244,11 +247,10 @@ public sealed class FortuneScreenTests : ActivityTest
         Tower.AddStorage((int)FragmentType.Fortune_Cmn3_Balloon, 0);
         Own(GoodsType.Diamond, 120);
         var coins = Player.GetGoods(GoodsType.Coin);
-        Tower.AddReliveCoupon(2);
-        FortuneKeys.VipRelives.Value = 1;
         Open(OverallActivityType.Fortune);
-        Assert.Equal("3", Game.App.World.FindComponent<FortuneEntry>()!.RelieveCouponNumText.Text);
         Click("ChangeKitBtnObj", "FortuneChangeKitPanel/ChangeBtnObj", "YesBtnObj");
+
+        // Only the stamps are left.
         Assert.Single(Ui.GetObjByGameState(GameState.FortuneCompensationPanel)!.GetAllBelow<FortuneItemView>());
         Click("FortuneCompensationPanel/button");
         Settle(1);
@@ -257,6 +259,16 @@ public sealed class FortuneScreenTests : ActivityTest
         Game.Restart();
         Settle();
         Assert.Equal((int)Kit.IncaTerraces, Tower.GetLevelKitId());
+    }
+
+    [Fact]
+    public void TheEntranceCountsAMembersFreeRevivalAmongTheCoupons()
+    {
+        ChooseKit();
+        Tower.AddReliveCoupon(2);
+        FortuneKeys.VipRelives.Value = 1;
+        Open(OverallActivityType.Fortune);
+        Assert.Equal("3", Game.App.World.FindComponent<FortuneEntry>()!.RelieveCouponNumText.Text);
     }
 
     private static void ChooseKit()
