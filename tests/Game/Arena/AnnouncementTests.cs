@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
@@ -47,21 +45,12 @@ public sealed class AnnouncementTests : ArenaTest
         Game.App.RunUntilIdle();
         Assert.Equal(15, Arena.GetLeftTicketCount());
 
+        // As long as one is left.
         foreach (var tickets in new[] { 1, 0 })
         {
             Arena.SetLeftTicketCount(tickets);
             Assert.Equal(tickets > 0, ArenaEntry.HasRedPoint(needsOpenArena: true));
         }
-    }
-
-    [Fact]
-    public void BetweenSeasonsItsScreenCountsDownToTheNextOne()
-    {
-        Game.Open(GameState.ArenaPanel);
-        Arena.SetArenaState(ArenaStatus.NOT_OPEN);
-        var view = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView;
-        view.Show(Arena.Season!);
-        Assert.StartsWith(Texts.Get(TextId.ArenaNextSeason).TrimEnd(' ', ':'), view.RestTimeTitle.Text);
     }
 
     private void CelebrateCity()

@@ -91,4 +91,14 @@ public sealed class RankListTests : ArenaTest
             Assert.Equal((next, true), (Arena.Season!.ArenaState, Arena.PeriodEnd.Left > TimeSpan.Zero));
         }
     }
+
+    [Fact]
+    public void BetweenSeasonsItsScreenCountsDownToTheNextOne()
+    {
+        Game.Open(GameState.ArenaPanel);
+        Arena.SetArenaState(ArenaStatus.NOT_OPEN);
+        var view = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView;
+        view.Show(Arena.Season!);
+        Assert.StartsWith(Texts.Get(TextId.ArenaNextSeason).TrimEnd(' ', ':'), view.RestTimeTitle.Text);
+    }
 }

@@ -5,11 +5,11 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>Battles that bring a new rank.</summary>
-public sealed class NewRankTests : ArenaTest
+/// <summary>What new ranks and the week's places bring.</summary>
+public sealed class RankRewardTests : ArenaTest
 {
     [Fact]
-    public void TheRewardIsBookedBeforeTheBattleIsShown()
+    public void TheRewardOfANewRankIsBookedBeforeTheBattleIsShown()
     {
         var result = new ArenaMatchResultData();
         for (var battle = 0; battle < 15 && result.tierUpgradeId < 1; battle++) result = ArenaBattlePlayerSetup.Fight();
@@ -34,9 +34,8 @@ public sealed class NewRankTests : ArenaTest
     [Fact]
     public void TheFirstHundredPlacesHavePrizesOfTheirOwn()
     {
-        int[] placesBefore = [0, 2, 3, 49, 50, 99, 100];
-        Assert.Equal(
-            [-5, -3, -2, -2, -1, -1, 1],
-            placesBefore.Select(place => Arena.ComputeTierRewardIdByRankAndHonorScore(place, score: 0)));
+        // Their numbers are negative. Further down, the rank decides.
+        (int Place, int Prize)[] prizes = [(1, -5), (3, -3), (4, -2), (50, -2), (51, -1), (100, -1), (101, 1)];
+        Assert.All(prizes, each => Assert.Equal(each.Prize, Arena.ComputeTierRewardIdByRankAndHonorScore(each.Place - 1, score: 0)));
     }
 }
