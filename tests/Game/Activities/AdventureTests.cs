@@ -86,6 +86,8 @@ public sealed class AdventureTests : ActivityTest
     {
         Open(OverallActivityType.Adventure);
         var cells = Tab.Owner.GetAllBelow<AdventureDiceItem>(withInactive: true);
+
+        // The pictures of taken events have left their cells.
         for (var position = 0; position < Tab.Cells.Count; position++) Tab.AdventureDicePanelSc.TakeEvent(position);
         for (var i = 0; i < Board.FloorCount; i++)
         {

@@ -23,6 +23,8 @@ public sealed class CombosTests : ActivityTest
 
     private static CombosPopGlobalData State => CombosPopManager.Instance.Data!;
 
+    private static CombosPopPanel Page => Panel<CombosPopPanel>(GameState.OverallActivtyBar);
+
     private static ComBosPuzzleManager Play => ComBosPuzzleManager.Instance;
 
     [Fact]
@@ -30,35 +32,49 @@ public sealed class CombosTests : ActivityTest
     {
         Own(GoodsType.Diamond, 1000);
         Open(OverallActivityType.CombosPop);
+
+        // The first two are free.
         FinishRun();
         FinishRun();
         foreach (var goods in new[] { GoodsType.COMBOS_Like, GoodsType.COMBOS_Heart, GoodsType.COMBOS_Star }) Own(goods, 300);
-        for (var bought = 0; bought < 2; bought++)
+        foreach (var bought in new[] { 0, 1 })
         {
             CombosPopManager.Instance.Query(_ => { });
             Settle(3);
-
-            // What has flown to the gauges does not fly again.
-            CombosPopManager.Instance.Query(_ => { });
-            Settle(0.3f);
-            Assert.False(Ui.IsOpenPanel(GameState.CommonAnimationDialog));
-            var page = Panel<CombosPopPanel>(GameState.OverallActivtyBar);
-            Assert.Equal(Texts.Get(TextId.CombosRunsToGo, 2 - bought), page.GoalText.Text);
+            Assert.Equal(Texts.Get(TextId.CombosRunsToGo, 2 - bought), Page.GoalText.Text);
             var most = State.diamondBuyLeftTimesMax;
             Click("ChallengeDiamondBtn");
             Assert.Contains(Texts.Get(TextId.PlaysLeftToday, most - bought, most), DialogText);
             Click("CancelBtnObj");
             FinishRun();
         }
+    }
 
+    [Fact]
+    public void AfterTheLastRunsForDiamondsAndVideosThePageTellsOfTomorrow()
+    {
         KitSettings.Channel = "cnArm";
+        Open(OverallActivityType.CombosPop);
         foreach (var left in new[] { 1, 0 })
         {
-            (State.diamondBuyLeftTimes, State.adsFreeTimes) = (left, left);
+            (State.freeTicketTimes, State.diamondBuyLeftTimes, State.adsFreeTimes) = (0, left, left);
             CombosPopManager.Instance.Changed.Raise();
-            var page = Panel<CombosPopPanel>(GameState.OverallActivtyBar);
-            Assert.All([page.ChallengeDiamondBtn, page.AdBtn.Owner], button => Assert.Equal(left > 0, button.ActiveSelf));
-            Assert.Equal(left == 0, page.TomorrowText.ActiveSelf);
+            Assert.All([Page.ChallengeDiamondBtn, Page.AdBtn.Owner], button => Assert.Equal(left > 0, button.ActiveSelf));
+            Assert.Equal(left == 0, Page.TomorrowText.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void NewItemsFlyToTheirGaugesOnce()
+    {
+        Open(OverallActivityType.CombosPop);
+        Own(GoodsType.COMBOS_Like, 300);
+        foreach (var isNew in new[] { true, false })
+        {
+            CombosPopManager.Instance.Query(_ => { });
+            Settle(0.3f);
+            Assert.Equal(isNew, Ui.IsOpenPanel(GameState.CommonAnimationDialog));
+            Settle(3);
         }
     }
 

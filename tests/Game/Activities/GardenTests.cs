@@ -132,6 +132,8 @@ public sealed class GardenTests : HomeTest
         Settle(2);
         Game.App.RunUntil(() => Garden.GetCivilizationTreeGlobalData()!.mainProperDataList.TrueForAll(each => each.addition == 50));
         Open();
+
+        // No row offers another level.
         Click("LevelsBtn");
         Assert.All(
             Game.App.World.FindComponents<CivilizationTreeLevelUpItem>().Where(row => row.IsRunning),

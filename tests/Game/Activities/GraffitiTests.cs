@@ -69,19 +69,23 @@ public sealed class GraffitiTests : ActivityTest
         Click("GiftItem(Clone)", "TakeBtn");
         Assert.Equal(1, Player.GetGoods(GoodsType.TuYa_Brush));
 
+        // The next gift tells how many fields it still needs.
         var next = State.giftData[1];
         GraffitiOffers.ShowGift(next);
         Settle();
         Assert.Equal(
             Texts.Get(TextId.CellsToGift, next.giftExchageNum - 3),
             Panel<GiftBoxPanel>(GameState.GraffitiChamberGiftReceivePanel).ProgressText.Text);
-        Ui.HideUI(GameState.GraffitiChamberGiftReceivePanel);
+    }
 
-        // For the last field, one button is enough.
+    [Fact]
+    public void TheLastFieldHasNoButtonForSeveralBrushes()
+    {
+        Open(OverallActivityType.GraffitiChamber);
         var page = Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar);
         Assert.True(page.DrawMorePensBtn.ActiveSelf);
-        foreach (var field in page.Owner.GetAllBelow<GraffitiChamberGridPuzzleItem>().Skip(1)) field.Show(isOpen: true);
-        page.Owner.GetBelow<GraffitiChamberGridPuzzleItem>()!.Show(isOpen: false);
+        var fields = page.Owner.GetAllBelow<GraffitiChamberGridPuzzleItem>();
+        foreach (var field in fields) field.Show(isOpen: field != fields[0]);
         GraffitiChamberManager.Instance.Changed.Raise();
         Assert.False(page.DrawMorePensBtn.ActiveSelf);
     }
@@ -109,6 +113,7 @@ public sealed class GraffitiTests : ActivityTest
         Assert.Equal((0, 8 * 200), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
 
+        // The strip has nothing more to sell.
         Panel<GraffitiChamberTopInfo>(GameState.OverallActivtyBar).Call("OnCouponAddIconClick");
         Settle();
         Assert.Contains(Texts.Get(TextId.NothingToBuy), DialogText, StringComparison.Ordinal);

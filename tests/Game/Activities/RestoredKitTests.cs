@@ -7,14 +7,14 @@ namespace Brenvale.Game.Tests.Activities;
 public sealed class RestoredKitTests : ActivityTest
 {
     [Fact]
-    public void TheyBringTheirModelsAndCountAsNoNewPurchase()
+    public void RestoredKitsBringTheirModelsAndCountAsNoNewPurchases()
     {
-        var products = ProductTable.Rows.Where(row => ProductTable.IsLasting(row.Value)).DistinctBy(row => row.Value.Handler);
-        foreach (var (id, _) in products) ProductGrants.Grant(new Purchase(id, PayStatus.Restored, "{}"));
+        var oneOfEachKind = ProductTable.Rows.Where(row => ProductTable.IsLasting(row.Value)).DistinctBy(row => row.Value.Handler);
+        foreach (var (id, _) in oneOfEachKind) ProductGrants.Grant(new Purchase(id, PayStatus.Restored, "{}"));
         Settle();
 
-        Assert.True(WorkShopManager.Instance.IsFinished());
-        Assert.Equal(0, WorkShopManager.Instance.GetParticipationTimes());
-        Assert.DoesNotContain(KitsTest.EventsOf(Game.App), line => line.Contains($"theme_{WorkShopManager.Instance.GetReportKeyWords()}"));
+        var workshop = WorkShopManager.Instance;
+        Assert.Equal((true, 0), (workshop.IsFinished(), workshop.GetParticipationTimes()));
+        Assert.DoesNotContain(KitsTest.EventsOf(Game.App), line => line.Contains($"theme_{workshop.GetReportKeyWords()}"));
     }
 }

@@ -10,7 +10,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Tests.Tasks;
 
 /// <summary>Events count for their daily tasks at once, long before the server's list is asked for again.</summary>
-public sealed class EventTaskTests : ActivityTest
+/// <remarks>The server must know enough finished levels, too.</remarks>
+public sealed class EventTaskTests() : ActivityTest(PlayerStage.Rich)
 {
     private static readonly (DailyTaskNewType Task, ActivityOpenStateType Event, FunctionIdType Function, Action Play)[] events =
     [
@@ -21,12 +22,6 @@ public sealed class EventTaskTests : ActivityTest
             () => CombosPopManager.Instance.DrawRun(_ => CombosPopManager.Instance.Enter(_ => { }))),
         (DailyTaskNewType.JoinAdventure, ActivityOpenStateType.Adventure, FunctionIdType.Adventure, Roll),
     ];
-
-    /// <summary>The server must know enough finished levels, too.</summary>
-    public EventTaskTests()
-        : base(PlayerStage.Rich)
-    {
-    }
 
     private static DailyTaskManager Tasks => DailyTaskManager.Instance;
 
