@@ -55,6 +55,8 @@ public sealed class ChampionshipPackTests : ActivityTest
     {
         var models = Player.LevelsOf((Kit)Championships.GetLevelKitId()).ToList();
         var rewards = models.ConvertAll(model => new ChampionshipsGiftRewardItem(ChampionshipsGiftRewardItem.Level, (int)model, 1, 0));
+
+        // The player has had the last one, and gets diamonds instead.
         rewards[^1] = rewards[^1] with { typeIdToId = (int)GoodsType.Diamond };
         Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
         Settle();

@@ -39,6 +39,8 @@ public sealed class CharacterLotteryTests : ActivityTest
         CloseBars();
         var turned = OpenCards;
         Assert.Equal([4, 8], turned.Select(card => card.Position));
+
+        // After the shuffle they lie straight again.
         Assert.All(Cards, card => Assert.Equal(0, card.Owner.LocalAngles.Z + card.Body.LocalAngles.Z, 0.1f));
         Assert.Equal(378, Player.GetGoods(GoodsType.Diamond));
 

@@ -54,6 +54,7 @@ public sealed class InviteTests : ActivityTest
         Click("InviteTab", "CopyBtn");
         Assert.Equal(code, desktop.Clipboard);
 
+        // The toast of the copy has gone before.
         Game.App.Run(2);
         Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
         Click("ShareBtn");

@@ -117,6 +117,7 @@ public sealed class JigsawEventTests : ActivityTest
         Click("SkipButton", "YesBtnObj");
         Assert.Equal((45, "+15"), (Models.CurrentHadItemPiecesCount, Panel<JigsawReward>(GameState.JigsawPuzzlePanel).VipBonus.Text));
 
+        // Without any other ticket, its own keep the dot.
         Models.ChangeTicketCount(-3, true);
         Assert.True(Models.GetVipTicketNum() > 0 && Models.IsShowRedPoint());
     }

@@ -37,6 +37,7 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
         Assert.False(Collection.IsShowRedPoint());
 
+        // The tokens of a new model wait.
         Player.NewLevelUnlocked.Raise((PuzzleName)Collection.GetSyncLevelIds()[^1]);
         Assert.True(Collection.IsShowRedPoint());
     }
@@ -50,7 +51,7 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.True(exchange.RewardTip.IsActive);
         Assert.Equal(exchange.Track.Steps[0].Tile.Rect!.WorldCentre.X, exchange.Tail.WorldCentre.X, 0.05f);
 
-        // Each tip has its own time.
+        // The next tip stays as long as the first one.
         Settle(2);
         Click("Step1/Tile");
         Settle(2);

@@ -95,7 +95,7 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
-    public void PiecesAreMoreOfThemForWhoHasTheCharacter()
+    public void ThePrizeOfPiecesTellsWhetherTheCharacterIsThereAlready()
     {
         foreach (var text in new[] { TextId.PiecesBringHome, TextId.MorePiecesOf })
         {

@@ -61,10 +61,14 @@ public sealed class OpenPageTests
     {
         using var game = new TestGame(PlayerStage.Veteran, NumberedTexts.Use);
         var walk = new ReturnWalk(game, PreparedPlayers.Open);
-        var panels = PanelTable.All.Where(panel => panel.State == GameState.FunctionEnterPanel
-            || Resources.Load<SceneObject>(panel.Template)!.FindDeep("SettingBtn") is not null).Select(panel => panel.State).ToList();
-        Assert.NotEmpty(panels);
-        AssertUpToDate(panels.SelectMany(panel => FindOutdated(game, walk, $"{panel}", panel, Language)));
+        var screens = PanelTable.All.Where(HasSettings).Select(panel => panel.State).ToList();
+        Assert.NotEmpty(screens);
+
+        // The entrances lie over my world.
+        screens.Add(GameState.FunctionEnterPanel);
+        AssertUpToDate(screens.SelectMany(screen => FindOutdated(game, walk, $"{screen}", screen, Language)));
+
+        static bool HasSettings(PanelInfo panel) => Resources.Load<SceneObject>(panel.Template)!.FindDeep("SettingBtn") is not null;
     }
 
     private static void AssertUpToDate(IEnumerable<string> outdated)

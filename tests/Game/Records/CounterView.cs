@@ -6,8 +6,11 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>The places to which pictures of rewards have flown, by the names of what is seen there.</summary>
 internal sealed class CounterView
 {
-    /// <summary>In units of the world, of which each is 100 of the canvas.</summary>
-    private const float Near = 1.2f, Steps = 20;
+    /// <summary>In units of the world, of which each is 100 of the canvas. Whatever is farther away is no counter.</summary>
+    private const float Near = 1.2f;
+
+    /// <summary>Distances are compared in such parts of a unit: of things in the same place, the first one is named.</summary>
+    private const float Parts = 20;
 
     private readonly Dictionary<SceneObject, string> flying = [];
     private readonly SortedSet<string> arrived = new(StringComparer.Ordinal);
@@ -49,7 +52,7 @@ internal sealed class CounterView
         var place = group.Position.AsVector2();
         var nearest = App.Current.World.FindComponents<Image>()
             .Where(image => image.IsRunning && !image.Owner.IsBelow(group.Parent!))
-            .OrderBy(image => MathF.Round(DistanceTo(image) * Steps)).FirstOrDefault();
+            .OrderBy(image => MathF.Round(DistanceTo(image) * Parts)).FirstOrDefault();
         return nearest is null || DistanceTo(nearest) > Near
             ? "nothing"
             : $"{PageView.NameOf(nearest.Owner.Parent!)}/{PageView.NameOf(nearest.Owner)}";

@@ -2,7 +2,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -93,18 +92,6 @@ public sealed class ScoredPlayTests : IDisposable
         Assert.Equal((0, 0, -1, SecondWorldMode.NormalMode),
             (Scoring.GetCurCombosScore(), Scoring.LastScore, Scoring.GetIsTriggerBurnFlag(), Scoring.Mode));
         Assert.All(Scoring.GetNormalCombosCount(), count => Assert.Equal(0, count));
-    }
-
-    [Fact]
-    public void EveryTenthBoxIsGolden()
-    {
-        foreach (var (count, text) in new[] { (9, TextId.BoxEveryTenth), (10, TextId.BoxIsGolden) })
-        {
-            stage.Panels.ShowUIWithInputData(
-                GameState.TreasureBoxRewardPanel, UIGroup.SECOND, new TreasureBoxReward(TreasureBoxType.Blue, [], count, null));
-            Assert.Equal(Texts.Get(text), stage.Panels.GetObjByGameState(GameState.TreasureBoxRewardPanel)!
-                .Get<TreasureBoxRewardPanel>()!.InfoText.Text);
-        }
     }
 
     private static void Place(float seconds)

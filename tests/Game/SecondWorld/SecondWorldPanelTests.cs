@@ -82,6 +82,18 @@ public sealed class SecondWorldPanelTests : IDisposable
     }
 
     [Fact]
+    public void EveryTenthBoxIsGolden()
+    {
+        foreach (var (opened, text) in new[] { (9, TextId.BoxEveryTenth), (10, TextId.BoxIsGolden) })
+        {
+            var reward = new TreasureBoxReward(TreasureBoxType.Blue, [], opened, null);
+            UIManager.Instance.ShowUIWithInputData(GameState.TreasureBoxRewardPanel, UIGroup.SECOND, reward);
+            var panel = UIManager.Instance.GetObjByGameState(GameState.TreasureBoxRewardPanel)!.Get<TreasureBoxRewardPanel>()!;
+            Assert.Equal(Texts.Get(text), panel.InfoText.Text);
+        }
+    }
+
+    [Fact]
     public void TheScreenOpensAtTheLastOpenCity()
     {
         World.SetCityLockStatue((int)City.Bilbao1);

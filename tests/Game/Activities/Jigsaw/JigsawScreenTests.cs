@@ -54,6 +54,7 @@ public sealed class JigsawScreenTests : HomeTest
         Settle(2);
         while (Tray.Owner.IsActive)
         {
+            // It can be scrolled again.
             Assert.True(Tray.Strip.Enabled);
             Hand.Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
         }
@@ -62,6 +63,8 @@ public sealed class JigsawScreenTests : HomeTest
         Assert.Equal((1, 1, true), (solved, Jigsaws.FinishCount, Jigsaws.CheckFinishState(Jigsaw)));
         Click("JigsawPuzzlePanel/CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+
+        // Levels are turned and enlarged by two fingers.
         Assert.True(InputState.Current.TakesTwoFingers);
 
         Start();
