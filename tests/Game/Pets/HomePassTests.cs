@@ -118,7 +118,7 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
-    public void WhoeverComesTooLateForTheLastHeartsIsNotToldTwice()
+    public void WhenNoHeartsAreLeftOnlyTheirDialogSaysSo()
     {
         Own(GoodsType.Diamond, 120);
         OpenPass();
@@ -141,7 +141,7 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
-    public void WhatTheFinishedPassHasBroughtStandsOnTheIsland()
+    public void TheDetailsOfTheFinishedPassOpenOnTheIsland()
     {
         OpenPass();
         Pass.OpenDetails();

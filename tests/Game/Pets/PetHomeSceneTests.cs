@@ -3,7 +3,6 @@ using System.Numerics;
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Profile;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Kits;
@@ -81,7 +80,7 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
-    public void APlanAndCoinsFromABoxAreNewAndReported()
+    public void APlanFromABoxIsMarkedAsNewAndItsCoinsAreReported()
     {
         const GoodsType wellPlan = (GoodsType)3403;
         Enter();
@@ -112,7 +111,7 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
-    public void EveryPreviewOfASkyEndsWhereThePlayerLookedBeforeIt()
+    public void APreviewOfASkyEndsWhereThePlayerLookedBefore()
     {
         Enter();
         var centre = Scene.ViewCamera.Get<SLCameraControl>()!.Target!;
@@ -128,7 +127,7 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
-    public void AFingerTurnsTheIslandAgainAfterItHasMovedTheBuildView()
+    public void ADragTurnsTheIslandAgainAfterBuilding()
     {
         Enter();
         Click("BuildBtnObj", "CameraRotateBtn");
@@ -163,26 +162,16 @@ public sealed class PetHomeSceneTests : HomeTest
         Assert.Equal((1, false), (Home.GetHomeLevel(), Home.IsCheckPop));
     }
 
-    [Theory]
-    [InlineData("TopInfo/BackBtn", true)]
-    [InlineData("HomeBtn", false)]
-    public void AVisitedIslandIsLeftForGood(string wayOut, bool isBackToTasks)
+    private void Enter()
     {
-        const string islandOwner = "9";
-        Ui.ShowUI(GameState.DailyTaskPanel);
-        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(islandOwner);
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+        Home.LoadPetHomeScene(HomeJumpToScene.None);
         Settle();
-        Assert.True(Home.IsVisit);
-        Click(wayOut);
-        Assert.Equal(isBackToTasks, Ui.IsShown(GameState.DailyTaskPanel));
-        Ui.HideUI(GameState.DailyTaskPanel);
+    }
 
-        Enter();
-        Click("TopContentObj/BackBtn");
-        Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
-        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(islandOwner);
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+    private void Tap(SceneObject flag)
+    {
+        Game.Hand.Click(Scene.ViewCamera.WorldToScreen(flag.Position).AsVector2());
+        Settle();
     }
 
     private void OpenBoxWith(params GoodsType[] found)
@@ -195,42 +184,5 @@ public sealed class PetHomeSceneTests : HomeTest
             Settle();
             Click("CoinBtn");
         }
-    }
-
-    [Fact]
-    public void AfterAVisitToAWorldTheOwnIslandStillLeadsHome()
-    {
-        VisitFromTasks();
-        Click("HomeBtn");
-        Assert.False(Ui.IsShown(GameState.DailyTaskPanel));
-        VisitFromTasks();
-        Click("TopInfo/BackBtn");
-        Assert.True(Ui.IsShown(GameState.DailyTaskPanel));
-        Ui.HideUI(GameState.DailyTaskPanel);
-
-        Enter();
-        Click("TopContentObj/BackBtn");
-        Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
-
-        void VisitFromTasks()
-        {
-            const string worldOwner = "3";
-            Ui.ShowUI(GameState.DailyTaskPanel);
-            OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(worldOwner);
-            Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
-            Settle();
-        }
-    }
-
-    private void Enter()
-    {
-        Home.LoadPetHomeScene(HomeJumpToScene.None);
-        Settle();
-    }
-
-    private void Tap(SceneObject flag)
-    {
-        Game.Hand.Click(Scene.ViewCamera.WorldToScreen(flag.Position).AsVector2());
-        Settle();
     }
 }

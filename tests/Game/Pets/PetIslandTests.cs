@@ -74,6 +74,7 @@ public sealed class PetIslandTests : IDisposable
         Assert.True(picker.Find(PetEnum.CangShu)!.InviteBtn.IsActive);
     }
 
+    /// <param name="searched">The minutes for which a pet has searched the first place today; -1 after it was emptied.</param>
     [Theory]
     [InlineData(-1)]
     [InlineData(480)]
@@ -176,17 +177,17 @@ public sealed class PetIslandTests : IDisposable
         Run();
         var places = game.App.World.FindComponent<PetTokenDetailsPanel>()!.Owner.GetAllBelow<PetTokenDetailsItem>();
         Assert.Equal(
-            [(TextId.PetIsAtHome, false, true), (TextId.PetPlaceIsFull, false, true), (TextId.PetIsFree, true, false),
-                (TextId.TaskNotOpenYet, false, false)],
-            places.Select(place => (IdOf(place.StateText), place.InviteBtn.ActiveSelf, place.CancelBtn.ActiveSelf)));
-
-        static int IdOf(Text text) =>
-            new[] { TextId.PetIsAtHome, TextId.PetPlaceIsFull, TextId.PetIsFree, TextId.TaskNotOpenYet }
-                .Single(id => Texts.Get(id) == text.Text);
+            [
+                (Texts.Get(TextId.PetIsAtHome), false, true),
+                (Texts.Get(TextId.PetPlaceIsFull), false, true),
+                (Texts.Get(TextId.PetIsFree), true, false),
+                (Texts.Get(TextId.TaskNotOpenYet), false, false),
+            ],
+            places.Select(place => (place.StateText.Text, place.InviteBtn.ActiveSelf, place.CancelBtn.ActiveSelf)));
     }
 
     [Fact]
-    public void WhoWantsToHearNoMoreOfThePetsTodayHearsOfThemTomorrow()
+    public void APopUpThatWasMutedForTodayReturnsTomorrow()
     {
         Home.Adopt(HomeWith(Hamster, eventState: 1));
         Assert.True(PetPopUp.TryShow());
@@ -198,7 +199,7 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
-    public void TheSwitchForVisitorsTurnsBackAfterARefusal()
+    public void TheSwitchForVisitorsFlipsBackWhenTheServerRefuses()
     {
         Home.Adopt(HomeWith(Hamster));
         Ui.ShowUI(GameState.PetHomeSettingPanel);

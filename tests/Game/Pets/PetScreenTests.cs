@@ -132,7 +132,7 @@ public sealed class PetScreenTests : IDisposable
     }
 
     [Fact]
-    public void WithoutANetworkThePlayerStaysWhereThePetWasChosen()
+    public void WithoutANetworkThePlayerStaysInTheListOfPets()
     {
         game.Open(GameState.PetListPanel);
         game.App.Get<Device>().IsCutOff = true;
@@ -145,7 +145,7 @@ public sealed class PetScreenTests : IDisposable
     }
 
     [Fact]
-    public void ARefusedPetTakesTheNextClick()
+    public void APetThatTheServerRefusedCanBeUnlockedWithTheNextClick()
     {
         PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10);
         Run(1);
@@ -159,7 +159,7 @@ public sealed class PetScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheExplanationOfDecoratingTurnsItsPagesOnlyOnce()
+    public void TheExplanationOfDecoratingTurnsItsPagesByItselfOnlyOnce()
     {
         game.Open(GameState.DecorateExplainPanel);
         var panel = game.App.World.FindComponent<DecorateExplainPanel>()!;

@@ -142,7 +142,7 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
-    public void AsLongAsTheIslandIsClosedTheWayBackLeadsHome()
+    public void BeforeTheIslandOpensTheWayBackLeadsHome()
     {
         Player.FirstWorldLevelCompleteCount = 1;
         Enter();
@@ -151,12 +151,12 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
-    public void APieceWhoseFilesCouldNotBeHadIsPlacedWithTheNextTry()
+    public void APieceWhoseDownloadFailedCanBePlacedWithTheNextClick()
     {
         Furnish(Bench);
         var files = AssetProvider.Instance.BundleStorage.Find("house_cottagecourtyards01_1")!;
         DatabaseAssetBundle.DeleteBundle(files.Name);
-        files.CRC ^= 1;
+        files.CRC ^= 1; // The download seems damaged.
         Click("HouseModelItem(Clone)/UpBtnObj");
         Assert.Equal((false, true), (Scene.IsEditing, Ui.IsOpenPanel(GameState.ToastPrefab)));
         files.CRC ^= 1;
