@@ -103,89 +103,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void TheStarRoadOpensWithItsKit()
-    {
-        var character = Record(CharacterEnum.YUKATE);
-        Own(CharacterEnum.YUKATE);
-        OpenDetails(CharacterEnum.YUKATE);
-        Click("StarRoadTab", "StarRoadNeedFinishKitPanelObj");
-        Assert.Equal(GameState.CharacterHowToGetNeedKitDialog, Ui.GetCurrentState());
-        Assert.False(Screen.Tab<CharacterDetailItemStarRoad>().StepObj.ActiveSelf);
-
-        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnlockState((PuzzleName)level, true);
-        character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));
-        CharacterStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
-        Click("Frame/CloseBtn", "LevelUpTab", "StarRoadTab", "StarRoadBtn", "StarRoadBtn");
-        var constellation = Screen.StarRoadObj.Constellation;
-        Game.App.RunUntil(() => LitLines() > 0);
-        Assert.InRange(LitLines(), 0, 0.5f);
-        Settle(2);
-        Assert.Equal((2, 1), (LitStars(), LitLines()));
-        Click("LevelUpTab", "StarRoadTab");
-        Assert.Equal((2, 1), (LitStars(), LitLines()));
-        while (character.CurAstrology < character.MaxAstrology) Click("StarRoadBtn");
-        Settle(2.5f);
-        Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines())); // The last line closes the figure.
-
-        int LitStars() => constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf);
-
-        float LitLines() => constellation.LineList.Children.Sum(line => line.Children[0].Get<Image>()!.FillAmount);
-    }
-
-    [Fact]
-    public void WhoLeavesAStarRoadWhileItOpensIsNotToldOfItElsewhere()
-    {
-        var character = Record(CharacterEnum.YUKATE);
-        Own(CharacterEnum.YUKATE);
-        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnlockState((PuzzleName)level, true);
-        OpenDetails(CharacterEnum.YUKATE);
-        Click("StarRoadTab", "LevelUpTab");
-        Assert.True(CharacterStarRoadManager.Instance.GetStarRoadUnlockVal(character.Id));
-        Settle(2);
-        Assert.False(Ui.IsOpenPanel(GameState.CharactorTipsPanel));
-    }
-
-    [Fact]
-    public void ASecondFormIsUnlockedShownAndFedWithUniversalPieces()
-    {
-        var alice = Record(CharacterEnum.ALICE);
-        Own(CharacterEnum.ALICE);
-        Raise(alice, stars: 2);
-        Give(alice.GetPieceGoodsType(CharacterForm.Second), alice.SecondLevelSliceCount);
-        Give(GoodsType.UniversalPiece_CZ, 3);
-        OpenDetails(CharacterEnum.ALICE);
-        Click("CollectionBtnObj", "UnlockBtn");
-        WatchReveal();
-        Assert.Equal(alice.GetName(CharacterForm.Second), TextOf("characterName"));
-        Click("CollectionBtnObj");
-        Assert.Equal(CharacterForm.First, CharacterShowManager.Instance.GetCurrentShowCharacterLevel(CharacterEnum.ALICE));
-
-        Click("KnowledgeTab", "UniversalRolePieceObj", "SecondRow/exchangeBtn");
-        Assert.Equal((1, 1), (Player.GetGoods(GoodsType.UniversalPiece_CZ), alice.GetHadPieceCount(CharacterForm.Second)));
-        Ui.HideCurrentUI();
-        Settle();
-        var trades = Find<CharactorUnivPieceExchangeDialog>();
-        Assert.Equal((false, true), (trades.FirstRow.ExchangeBtn.IsFaded, trades.SecondRow.ExchangeBtn.IsFaded)); // One is left.
-        Click("SecondRow/exchangeBtn");
-        Assert.Equal(GameState.CharacterHowToGetUnivPieceDialog, Ui.GetCurrentState());
-    }
-
-    [Fact]
-    public void ATradedPieceIsPresentedAlsoAfterALostReply()
-    {
-        Own(CharacterEnum.ALICE);
-        Give(GoodsType.UniversalPiece_CZ, 1);
-        Game.Open(GameState.CharactorUnivPieceExchangeDialog);
-        Settle();
-        NetWorkManager.Instance.LostReplyId = NetMessageId.UNIV_PIECE_EXCHANGE_PIECE;
-        Click("FirstRow/exchangeBtn");
-        Confirm();
-        Assert.Equal(GameState.CommonRewardInfoPanel, Ui.GetCurrentState());
-        Assert.Equal(1, Record(CharacterEnum.ALICE).GetHadPieceCount());
-    }
-
-    [Fact]
-    public void TheHeartRestsOnceTheFirstFavouriteWasChosen()
+    public void TheHeartPulsesUntilTheFirstFavouriteIsChosen()
     {
         Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
         OpenDetails(CharacterEnum.LILI);
@@ -198,32 +116,20 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
 
         bool Pulses()
         {
-            var sizes = Enumerable.Range(0, 130).Select(_ =>
+            const float Interval = 12;
+            var size = heart.LocalScale;
+            for (var time = 0f; time <= Interval; time += 0.1f)
             {
                 Game.App.Run(0.1f);
-                return heart.LocalScale.X;
-            });
-            return sizes.Distinct().Count() > 1;
+                if (heart.LocalScale != size) return true;
+            }
+
+            return false;
         }
     }
 
     [Fact]
-    public void TheSecondFormOfANewCharacterHasADotUntilItWasLookedAt()
-    {
-        Own(CharacterEnum.ALICE);
-        Characters.UnlockCharacterById((int)CharacterEnum.ALICE);
-        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.ALICE);
-        WaitFor(GameState.CharacterDetailsPanel);
-        Settle(1);
-        Assert.NotNull(Shown("CollectionRedDot"));
-
-        Click("CollectionBtnObj");
-        Assert.Equal(GameState.CharacterUnlockSecondDialog, Ui.GetCurrentState());
-        Assert.Null(Shown("CollectionRedDot"));
-    }
-
-    [Fact]
-    public void TheDotsTeachTheFirstFourStepsOfLevelsAndStars()
+    public void ADotPointsAtTheFirstStepsOfLevelsAndStarsOnly()
     {
         Own(CharacterEnum.LILI);
         GiveMaterials();
@@ -249,7 +155,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
     }
 
     [Fact]
-    public void ClosingReturnsToTheGalleryAndWhoKnowsTheArrowsSeesNoHandThereAgain()
+    public void ClosingReturnsToTheGalleryAndArrowsThatWereUsedNeedNoHintAgain()
     {
         Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
         OpenDetails(CharacterEnum.LILI);
@@ -262,26 +168,6 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         TapCard(CharacterEnum.LILI);
         WaitFor(GameState.CharacterDetailsPanel);
         Assert.False(Screen.GuideHandObj.IsActive);
-    }
-
-    private void GiveMaterials()
-    {
-        Give(GoodsType.Coin, 50000);
-        Give(GoodsType.Charactor_UpLevel, 1000);
-        Give(GoodsType.Charactor_UpStar, 1000);
-    }
-
-    private void Raise(CharacterData character, int stars)
-    {
-        GiveMaterials();
-        Step(character, NetMessageId.CHARACTOR_LEVELUP_LIST, 20);
-        Step(character, NetMessageId.CHARACTOR_STARUP_LIST, stars * 6);
-    }
-
-    private void Step(CharacterData character, int message, int steps)
-    {
-        var request = new ReqCharactorUpdateLevels { charId = character.Id, levels = steps };
-        CharacterStarLevelManager.Instance.Adopt(Ask<ResCharactorData>(message, request).Data);
     }
 
     private static int Number(string text) => int.Parse(text.Split(' ')[^1], NumberStyles.AllowThousands, CultureInfo.InvariantCulture);

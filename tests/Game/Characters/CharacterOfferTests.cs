@@ -37,7 +37,7 @@ public sealed class CharacterOfferTests : CharacterScreenTest
     }
 
     [Fact]
-    public void ThePromotionEndsInTimeThoughItIsOpenedAgain()
+    public void OpeningThePromotionAgainDoesNotProlongIt()
     {
         Game.Open(GameState.CharacterPromotionBuyPanel);
         var left = Characters.GetCharacterPromotionLeftTimeStamp();
@@ -48,7 +48,7 @@ public sealed class CharacterOfferTests : CharacterScreenTest
     }
 
     [Fact]
-    public void WhoLacksCoinsForThePromotionIsLedToTheStoreAlone()
+    public void ThePromotionGivesWayToTheStoreWhenCoinsAreMissing()
     {
         Player.CostGoods(GoodsType.Coin, Player.GetGoods(GoodsType.Coin));
         Game.Open(GameState.CharacterPromotionBuyPanel);

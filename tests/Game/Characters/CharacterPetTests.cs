@@ -25,6 +25,8 @@ public sealed class CharacterPetTests : CharacterScreenTest
         Settle();
         Assert.Equal((false, true, 0), (IsShown("PetBtnObj"), IsShown("PNCM(Clone)"), Kitten.PieceCount));
         Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.Pet));
+
+        // Beside other characters it does not.
         Click("m_MoveRightObj");
         Settle(1);
         Assert.False(IsShown("PNCM(Clone)"));

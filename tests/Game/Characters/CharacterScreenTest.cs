@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
 
@@ -72,6 +73,30 @@ public abstract class CharacterScreenTest : CharacterTest
     {
         Game.Hand.Click(Ui.GetObjByGameState(Ui.GetCurrentState())!.GetAllBelow<Button>().First(IsYes).Owner);
         Settle();
+    }
+
+    protected void GiveMaterials()
+    {
+        Give(GoodsType.Coin, 50000);
+        Give(GoodsType.Charactor_UpLevel, 1000);
+        Give(GoodsType.Charactor_UpStar, 1000);
+    }
+
+    /// <summary>Gives a character all levels and some stars.</summary>
+    protected void Raise(CharacterData character, int stars)
+    {
+        GiveMaterials();
+        Step(character, NetMessageId.CHARACTOR_LEVELUP_LIST, 20);
+        Step(character, NetMessageId.CHARACTOR_STARUP_LIST, stars * 6);
+    }
+
+    /// <param name="character">Who gets levels, or steps to stars.</param>
+    /// <param name="message">The request that raises these.</param>
+    /// <param name="steps">How many.</param>
+    protected void Step(CharacterData character, int message, int steps)
+    {
+        var request = new ReqCharactorUpdateLevels { charId = character.Id, levels = steps };
+        CharacterStarLevelManager.Instance.Adopt(Ask<ResCharactorData>(message, request).Data);
     }
 
     private static bool IsYes(Button button) => button.Owner.Name.Contains("yes", StringComparison.OrdinalIgnoreCase);
