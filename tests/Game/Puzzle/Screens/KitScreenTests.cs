@@ -249,27 +249,28 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     [Fact]
-    public void OnlyItsOwnSuccessfulSharesPay()
+    public void OnlyItsOwnFirstThreeSharesPayAndAreMarkedSo()
     {
         Player.SetFinishStatus(PuzzleName.Showa, true);
         Open(PuzzleName.Showa);
         var coins = Player.GetGoods(GoodsType.Coin);
-        LiveActioncameraController.OnShareClickOkCallBack.Raise(false, GameState.kitBattlePanel);
-        LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.puzzleResultPanel);
-        LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.kitBattlePanel);
-        App.RunUntilIdle();
-
-        Assert.Equal(coins + 100, Player.GetGoods(GoodsType.Coin));
-
-        var sign = Kit.OnFinish.Get<KitShare>()!.ShareGetGold;
-        for (var share = 2; share <= 3; share++)
+        Share(isDone: false, GameState.kitBattlePanel);
+        Share(isDone: true, GameState.puzzleResultPanel);
+        var mark = Kit.OnFinish.Get<KitShare>()!.ShareGetGold;
+        for (var paid = 1; paid <= 3; paid++)
         {
-            Assert.True(sign.ActiveSelf);
-            LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.kitBattlePanel);
-            App.RunUntilIdle();
+            Assert.True(mark.ActiveSelf);
+            Share(isDone: true, GameState.kitBattlePanel);
+            Assert.Equal(coins + 100 * paid, Player.GetGoods(GoodsType.Coin));
         }
 
-        Assert.False(sign.ActiveSelf);
+        Assert.False(mark.ActiveSelf);
+
+        void Share(bool isDone, GameState screen)
+        {
+            LiveActioncameraController.OnShareClickOkCallBack.Raise(isDone, screen);
+            App.RunUntilIdle();
+        }
     }
 
     private static void AssertSeesAll(Camera camera) => Assert.All(

@@ -39,7 +39,11 @@ public sealed class TipTests : LevelScreenTest
 
         Assert.False(IsTipShown);
         Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
+    }
 
+    [Fact]
+    public void PlacingAPieceEndsTheOfferOfHelp()
+    {
         Own(GoodsType.Tip, 1);
         AskForTip();
         Level.Wait(5.5f);

@@ -19,24 +19,28 @@ public sealed partial class TrayGroupTests : LevelScreenTest
         Assert.False(Panel.Held.IsHeld);
         Hand.Release();
 
-        // Each group is seen from the front at first.
-        Hand.Click("TurnRightBtn");
-        Level.Wait(1);
-        Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
-        Assert.Equal(default, Play.CurrentDirect);
-
-        // A tip ends with the look at another group.
-        Own(GoodsType.Tip, 1);
-        Hand.Click("tipBtn");
-        App.RunUntil(() => Play.Scene!.TipPiece != null);
-        Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
-        Assert.Null(Play.Scene!.TipPiece);
         Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
         while (Tray.Current!.Left > 0) Level.PlaceNext();
 
         Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.IsFinished));
         Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
         Assert.False(Tray.Groups[0].ComponentLabelBtn.Button.Interactable);
+    }
+
+    [Fact]
+    public void ATipEndsAndTheViewTurnsToTheFrontWhenAnotherGroupIsChosen()
+    {
+        Own(GoodsType.Tip, 1);
+        Hand.Click("tipBtn");
+        App.RunUntil(() => Play.Scene!.TipPiece != null);
+        Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
+        Assert.Null(Play.Scene!.TipPiece);
+
+        Hand.Click("TurnRightBtn");
+        Level.Wait(1);
+        Assert.NotEqual(default, Play.CurrentDirect);
+        Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
+        Assert.Equal(default, Play.CurrentDirect);
     }
 
     [Fact]

@@ -1,0 +1,83 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>Pictures of a finished model, which the player saves and shares.</summary>
+public sealed class ResultPictureTests : ResultScreenTest
+{
+    [Fact]
+    public void TheFirstThreeSharesOfADayPay()
+    {
+        Finish();
+        var before = Coins;
+        for (var share = 1; share <= 4; share++)
+        {
+            Hand.Click("ShareButton");
+            Answer(yes: true);
+            App.RunUntil(() => Coins == before + 100 * Math.Min(share, 3));
+            Level.Wait(3);
+        }
+
+        Assert.Equal(before + 300, Coins);
+        Assert.False(App.World.FindComponent<ResultPictures>()!.CoinsIcon!.ActiveSelf);
+    }
+
+    [Fact]
+    public void ThePlayerIsToldThatAPictureCannotBeWritten()
+    {
+        var folder = Path.Combine(App.Files.Data, "share");
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "A file in the place of the folder");
+        Finish();
+        Hand.Click("ShareButton");
+        WaitFor(GameState.CommonDialog);
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
+        Assert.Equal(Texts.Get(TextId.AlbumSaveFailed), message);
+        App.ExpectError("can't be saved");
+        File.Delete(folder);
+        Answer(yes: true);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("scenery/map")]
+    public void TheCameraViewSavesAPictureWithOrWithoutADeviceCameraAndGivesTheSceneBack(string seen)
+    {
+        App.Get<DesktopCamera>().StandInPicture = seen;
+        KitSettings.Channel = "cnArm";
+        Finish();
+        var camera = Play.CurrentCamera!;
+        var before = (camera.Mask, camera.Clear);
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        Assert.Equal((seen != "", seen == "" ? before.Clear : ClearMode.Color), (camera.Target != null, camera.Clear));
+        if (seen == "") Answer(yes: true);
+
+        Hand.Click("Photographic");
+        Answer(yes: true);
+        Hand.Click("CloseCameraBtn");
+        Assert.Single(Directory.GetFiles(App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories));
+        Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+        Assert.False(Play.CameraControl!.CanDoubleRefersToMobile);
+        Assert.All(App.World.FindComponents<GetCameraPicture>(), capturer => Assert.NotNull(capturer.PictureStamp));
+    }
+
+    [Fact]
+    public void AFlashThatWasCutOffDoesNotCoverTheCameraViewWhenItOpensAgain()
+    {
+        App.Get<DesktopCamera>().StandInPicture = "scenery/map";
+        KitSettings.Channel = "cnArm";
+        Finish();
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        var flash = App.World.FindComponent<LiveCameraView>()!.Flash;
+        flash.Restart();
+        Hand.Click("CloseCameraBtn");
+        Level.Wait(2);
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        Assert.Equal(0, flash.Owner.Get<PanelGroup>()!.Alpha);
+    }
+}
