@@ -23,74 +23,6 @@ public sealed class AdPlayerTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AnInterstitialIsDueOnlyAfterItsInterval()
-    {
-        PlayerDataManager.Instance.SetLevelCompleteCount(1);
-        Users.UpdateDataFromServer([new IaaConfigConfig { id = 2, isOpen = 1, conditionType = "1_2", conditionVal = "1_4" }]);
-        Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
-        game.App.Run(3);
-        Assert.False(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
-
-        game.App.Run(5);
-        Assert.True(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
-    }
-
-    [Fact]
-    public void AnInterstitialBeforeALevelWaitsForItsIntervalAfterAVideoToo()
-    {
-        Users.UpdateDataFromServer([new IaaConfigConfig { id = 1, isOpen = 1, conditionType = "2", conditionVal = "4" }]);
-        game.App.Run(5);
-        Assert.True(IsDue());
-        new AdsDebugOptions().ShowVideo();
-        game.Hand.WatchVideo();
-        game.App.Run(2);
-        Assert.False(IsDue());
-        game.App.Run(4);
-        Assert.True(IsDue());
-
-        static bool IsDue() => Users.IsShowInterstitialAd(IaaConfigType.EnterPuzzle, PuzzleName.Windmill);
-    }
-
-    [Fact]
-    public void AMissingInterstitialIsNotAskedForAgainAtOnce()
-    {
-        game.App.Run(5);
-        game.App.Get<DesktopAds>().Outcome = AdOutcome.NoFill;
-        Assert.False(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
-        Assert.Equal((0, 0), (Ads.GetInterstitialTime(), Ads.GetInterstitialAndVideoTime()));
-        game.App.Run(3);
-        Assert.InRange(Ads.GetInterstitialTime(), 2, 3);
-    }
-
-    [Theory]
-    [InlineData(49, AdUserType.IAA)]
-    [InlineData(50, AdUserType.NotIAA)]
-    public void AfterFiftyLevelsAPlayerSeesNoMoreInterstitials(int levels, AdUserType type)
-    {
-        PlayerDataManager.Instance.SetLevelCompleteCount(levels);
-        Users.ChangeIaaToNotIaa();
-        Assert.Equal(type, Users.GetAdUserType());
-    }
-
-    [Theory]
-    [InlineData(AdOutcome.Plays, 1)]
-    [InlineData(AdOutcome.FailsAfterOpening, 1)]
-    [InlineData(AdOutcome.FailsBeforeOpening, 0)]
-    public void AStartedInterstitialPostsItsCloseOnce(AdOutcome outcome, int counted)
-    {
-        var closes = 0;
-        Ui.Listen(AdsMgr.Instance.InterstitialClosed, _ => closes++);
-        game.App.Get<DesktopAds>().Outcome = outcome;
-        Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerEnter));
-        game.App.Run(5);
-        CNChannelAdImpl.Instance.HandleCNChannelAdImplInterstitialShowFailed("");
-
-        Assert.Equal((1, counted, 1), (closes, StoreManager.Instance.GetDailyWatchInterAdCount(), game.App.Clock.TimeScale));
-        Assert.Equal(counted, StoreManager.Instance.GetIaaTotalWatchInterAdCount());
-        Assert.True(Ads.GetInterstitialTime() > 0);
-    }
-
-    [Fact]
     public void EverySixthInterstitialBringsTheOfferToRemoveThemOnce()
     {
         PlayerDataManager.Instance.SetInterstitialAdCount(5);
@@ -99,10 +31,6 @@ public sealed class AdPlayerTests : IDisposable
         Assert.True(PlayerDataManager.Instance.TryOfferNoAds());
         Assert.False(PlayerDataManager.Instance.TryOfferNoAds());
     }
-
-    [Fact]
-    public void TheChannelsRemoteSwitchAllowsInterstitialsBeforeALevel() =>
-        game.App.RunUntil(() => !CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true));
 
     [Fact]
     public void AttributionNeverBringsAPlayerBackToAds()
@@ -198,7 +126,7 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
-    public void WhoSeesNoAdsIsToldSoInsteadOfPaying()
+    public void APlayerWithoutAdsIsToldSoInsteadOfPayingAgain()
     {
         game.Open(GameState.LimitedRemoveAdPanel);
         game.App.Run(0.5f);

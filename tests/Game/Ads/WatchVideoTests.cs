@@ -166,7 +166,7 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
-    public void WhoGivesUpIsAskedAgainTheNextTime()
+    public void APlayerWhoCancelledTheWaitIsAskedAgainTheNextTime()
     {
         options.Outcome = AdOutcome.NoFill;
         for (var press = 0; press < 3; press++)

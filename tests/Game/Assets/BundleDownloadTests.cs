@@ -44,6 +44,8 @@ public sealed class BundleDownloadTests : IDisposable
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));
 
         Assert.Empty(AssetProvider.Instance.BundleStorage.LevelInProgress());
+
+        // The next failure has another reason.
         File.Delete(device.ServedFile("ltb_0"));
         Assert.Equal(("failed LTB", false), (device.Download(), AssetBundleManager.Instance.IsContentDamaged));
 
