@@ -181,26 +181,37 @@ public sealed class CityListTests : HomeTest
         Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
         new HomeDebugOptions().MeetNextCityConditions();
         Own(GoodsType.Photo, 45);
-        foreach (var tickets in new[] { 0, 1 })
-        {
-            Player.CurrentTheTicketCount = tickets;
-            Player.LevelLocksChanged.Raise();
-            Assert.Equal(tickets == 1, Panel<NextCityEntrance>(GameState.MainUI).RedPointObj.ActiveSelf);
-        }
 
-        Click("NextCityEnter");
-        Assert.Equal(Texts.Get(TextId.CityTapLevelToTravel), Hint());
-        Own(GoodsType.Photo, 5);
-        Assert.Equal(Texts.Labelled(TextId.Photos, "5/20"), Hint());
-        Own(GoodsType.Photo, 45);
-
-        Click(LockedLevel.ToString(), "unlockBtn", "YesButton");
+        Click("NextCityEnter", LockedLevel.ToString(), "unlockBtn", "YesButton");
         Settle(4);
 
         Assert.False(FirstWorldLocks.IsLocked(City.Jeju));
         Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
+    }
 
-        string Hint() => Game.App.World.FindComponents<CityItem>().First(city => city.CityID == City.Jeju).HintText.Text;
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheEntranceHasADotWhileThePlayerHasATicket(int tickets, bool hasDot)
+    {
+        OpenCityList();
+        new HomeDebugOptions().MeetNextCityConditions();
+        Player.CurrentTheTicketCount = tickets;
+        Player.LevelLocksChanged.Raise();
+        Assert.Equal(hasDot, Panel<NextCityEntrance>(GameState.MainUI).RedPointObj.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheNextCityAsksForPhotosBeforeItSaysHowToTravel()
+    {
+        OpenCityList();
+        new HomeDebugOptions().MeetNextCityConditions();
+        Own(GoodsType.Photo, 5);
+        Click("NextCityEnter");
+        var city = Game.App.World.FindComponents<CityItem>().First(city => city.CityID == City.Jeju);
+        Assert.Equal(Texts.Labelled(TextId.Photos, "5/20"), city.HintText.Text);
+        Own(GoodsType.Photo, 20);
+        Assert.Equal(Texts.Get(TextId.CityTapLevelToTravel), city.HintText.Text);
     }
 
     [Fact]
@@ -315,7 +326,7 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
-    public void WhoHasBoughtAllTicketsOfTheDayIsToldSo()
+    public void ThePlayerIsToldWhenAllTicketsOfTheDayAreBought()
     {
         Player.CurrentBuyTickCount = Player.MaxCanBuyTheTicketCount;
         Game.Open(GameState.TicketsRunOuDialog);

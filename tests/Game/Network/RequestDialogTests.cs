@@ -50,7 +50,7 @@ public sealed class RequestDialogTests : IDisposable
     }
 
     [Fact]
-    public void WhatAnAnswerAsksComesBeforeTheNextQuestion()
+    public void AQuestionThatFollowsFromAnAnswerComesBeforeTheNextOne()
     {
         RequestDialogs.Ask(News, () => RequestDialogs.Tell("Sure?"));
         Ask();
@@ -61,7 +61,7 @@ public sealed class RequestDialogTests : IDisposable
     }
 
     [Fact]
-    public void ADeviceWithoutANetworkIsTheReasonThatThePlayerReads()
+    public void ThePlayerReadsWhenTheDeviceHasNoNetwork()
     {
         stage.App.Get<Device>().IsCutOff = true;
         Ask();

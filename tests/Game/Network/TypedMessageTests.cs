@@ -46,27 +46,23 @@ public sealed class TypedMessageTests : IDisposable
     [Fact]
     public void ALateReplyDoesNotReachAnotherAccount()
     {
-        var data = UserDataManager.Instance;
-        data.SwitchAccount();
+        UserDataManager.Instance.SwitchAccount();
         server.Say(200, """{"code":0,"data":{"fruit":3}}""");
         Send();
-        data.UserInfoData = new() { ["userId"] = 8 };
-        data.SwitchAccount();
+        PlayAsAnother();
         game.App.RunUntil(() => replies.Count > 0);
 
         Assert.Equal((NetFailure.Connection, null), (Assert.Single(replies).Failure, replies[0].Data));
     }
 
     [Fact]
-    public void WhatOneAccountHasPaidDoesNotReachAnother()
+    public void TheAnswerToAPaymentDoesNotReachAnotherAccount()
     {
-        var data = UserDataManager.Instance;
-        data.SwitchAccount();
+        UserDataManager.Instance.SwitchAccount();
         server.Say(200, """{"code":0,"data":{"fruit":3}}""");
         List<VerifiedReply> told = [];
         CurrencyVerificationManager.Instance.Pay("paid", () => new object(), "first", told.Add);
-        data.UserInfoData = new() { ["userId"] = 8 };
-        data.SwitchAccount();
+        PlayAsAnother();
         game.App.RunUntil(() => told.Count > 0);
         Assert.Equal(VerifiedReply.NotLoggedIn.Code, told[0].Code);
     }
@@ -232,14 +228,12 @@ public sealed class TypedMessageTests : IDisposable
     [Fact]
     public void AChangeThatWaitsForItsTurnIsNotSentForAnotherAccount()
     {
-        var (data, heard) = (UserDataManager.Instance, new List<NetFailure>());
-        data.SwitchAccount();
+        UserDataManager.Instance.SwitchAccount();
+        List<NetFailure> heard = [];
         for (var change = 1; change <= 2; change++)
             NetWorkManager.Instance.Send<Basket>(
                 NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, null, reply => heard.Add(reply.Failure), SendOptions.Silent);
-        data.UserInfoData = new(data.UserInfoData!) { ["userId"] = 8 };
-        data.SwitchAccount();
-
+        PlayAsAnother();
         server.Say(200, "{}");
         game.App.RunUntil(() => heard.Count > 1);
         Assert.Equal([NetFailure.Connection, NetFailure.NotLoggedIn], heard);
@@ -258,6 +252,13 @@ public sealed class TypedMessageTests : IDisposable
             game.App.RunUntil(() => replies.Count == login);
             Assert.True(network.HadInitResourceLoaded());
         }
+    }
+
+    private static void PlayAsAnother()
+    {
+        var data = UserDataManager.Instance;
+        data.UserInfoData = new(data.UserInfoData!) { ["userId"] = 8 };
+        data.SwitchAccount();
     }
 
     private void Send(SendOptions? options = null) =>

@@ -145,17 +145,18 @@ public sealed class CounterTests : SmallWorld
     }
 
     [Fact]
-    public void EachChangeOfTheLooksIsShownAtOnce()
+    public void EachChangeOfNameHeadFrameAndCardIsToldAtOnce()
     {
         List<string> shown = [];
+        Player.SetPlayerName("Ada");
         Player.HeadChanged.Add(() => shown.Add(Player.GetPlayerName() + Player.GetPlayerIcon()));
         Player.FrameChanged.Add(() => shown.Add($"{Player.GetPlayerIconBg(isVip: true)}"));
         Player.CardChanged.Add(() => shown.Add($"{Player.GetPlayerCardVal()}"));
         Player.SetPlayerIcon(PlayerIcon.Icon05);
-        Player.SetPlayerName("Ada");
+        Player.SetPlayerName("Bob");
         Player.SetPlayerIconBg(PlayerIconBg.IconBg03, isVip: true);
         Player.SetPlayCardKey(7);
-        Assert.Equal(["AdaIcon05", "IconBg03", "7"], shown.Skip(1));
+        Assert.Equal(["AdaIcon05", "BobIcon05", "IconBg03", "7"], shown);
     }
 
     [Fact]

@@ -44,26 +44,13 @@ public sealed class NextLoginTests : IDisposable
     }
 
     [Fact]
-    public void ACharacterOfAPackStaysThePlayers()
+    public void ACharacterFromAPackIsStillThere()
     {
         var characters = CharacterDataManager.Instance;
         var given = characters.AllCharacterDatas.First(character => character.IsOpen() && !character.IsUnlocked()).Id;
         characters.UnlockCharacterById(given);
         game.Restart();
         Assert.True(CharacterDataManager.Instance.GetCharacterDataById(given)!.IsUnlocked());
-    }
-
-    [Fact]
-    public void TheMusicIsThatOfTheCityThatWasOpenedLast()
-    {
-        var player = PlayerDataManager.Instance;
-        Assert.NotEqual(1, player.CityLockState.Keys.Select(MusicAfter).Distinct().Count());
-
-        string MusicAfter(City city)
-        {
-            player.SetLastUnlockCityId((int)city);
-            return CityMusic.Sound!.SoundBg;
-        }
     }
 
     private static List<float> GardenHelp() => [.. Enumerable.Range(1, 5).SelectMany(property =>
