@@ -11,7 +11,6 @@ public sealed class PetTokenDetailsPanel : Component
     public Text DescText = null!;
     public Button ReceiveBtn = null!;
     public SceneObject ReceiveDot = null!;
-    public SceneObject Tokens = null!;
     public PetPicker Picker = null!;
 
     private PieceTray rows = null!;
@@ -60,8 +59,9 @@ public sealed class PetTokenDetailsPanel : Component
         {
             if (IsDestroyed || !PetUi.Accept(reply)) return;
 
-            // The pets may have found more since the list was shown.
-            PetUi.FlyTokens(Tokens, reply.Data!.homeToken - before);
+            // The pets may have found more since the list was shown. The strip stays when this panel closes.
+            if (App.Current.World.FindComponent<PetHomeTopContent>().OrNone() is { } strip)
+                PetUi.FlyTokens(strip.HomeTokens, reply.Data!.homeToken - before);
             OnCloseBtnClick();
         });
     }
