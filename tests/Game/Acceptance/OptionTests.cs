@@ -37,6 +37,19 @@ public sealed class OptionTests : IDisposable
         Assert.True(File.Exists(file));
     }
 
+    [Theory]
+    [InlineData("content")]
+    [InlineData("data")]
+    public async Task AGameWithoutAFolderThatItNeedsEndsWithAnErrorCode(string missing)
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        var impossible = Path.Combine(file, "folder");
+        var end = await HeadlessGame.Run(
+            missing == "content" ? impossible : TestContent.Folder, missing == "data" ? impossible : folder, "");
+        Assert.Equal(1, end.Code);
+    }
+
     [Fact]
     public async Task ASecondGameSaysThatTheFirstOneIsOpen()
     {

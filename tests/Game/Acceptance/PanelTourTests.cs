@@ -3,7 +3,7 @@ using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests.Acceptance;
 
-/// <summary>The tour of all panels, which scripts take pictures of.</summary>
+/// <summary>The tour of a script that takes pictures of panels.</summary>
 public sealed class PanelTourTests : IDisposable
 {
     private readonly TestGame game = new(PlayerStage.Rich);
@@ -12,10 +12,12 @@ public sealed class PanelTourTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void NobodyWaitsForPanelsThatOnlyOtherReleasesHave()
+    public void PanelsThatOnlyOtherReleasesHaveAreLeftOut()
     {
         game.Play($"panels {game.App.Files.Temporary} PuzzleModelDiversifiedPublicPanel ClimbTowerFramentPublicityPanel TheRulePanel");
         Assert.True(UIManager.Instance.IsShown(GameState.TheRulePanel));
+
+        // Panels that are closed today would be looked for on later days.
         Assert.Equal(start.Date, TimeManager.Now.Date);
     }
 

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Tests.Acceptance;
 public sealed partial class ScriptTargetTests
 {
     [Fact]
-    public void EveryControlIsTouchedAtThePlaceThatIsTold()
+    public void EveryControlCanBeTouchedAtThePlaceThatIsTold()
     {
         using var game = new TestGame(PlayerStage.Rich);
         game.Open(GameState.StorePanel);

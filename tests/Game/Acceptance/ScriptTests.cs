@@ -38,4 +38,18 @@ public sealed class ScriptTests : IDisposable
         Assert.Equal((2, 48000), (BitConverter.ToInt16(wave, 22), BitConverter.ToInt32(wave, 24)));
         Assert.Contains(wave[44..], sample => sample != 0);
     }
+
+    [Theory]
+    [InlineData("--show UI/Common/TheRulePanel", "until TheRulePanel 1; draw 2; size 600 800", 0)]
+    [InlineData("--show UI/Common/TheRulePanel", "until StorePanel 1", 1)]
+    [InlineData("--open StorePanel --days 2", "until StorePanel 1; hold StorePanel 0.2; server stop", 0)]
+    [InlineData("--level Windmill", "until BattleUI 1; place", 0)]
+    public async Task AScriptFromAFileEndsWithAnErrorCodeWhenACommandFails(string options, string script, int code)
+    {
+        var (player, file) = (Path.Combine(folder, "player"), Path.Combine(folder, "script.txt"));
+        SavedGames.CopyTo(player, PlayerStage.FirstCity);
+        File.WriteAllText(file, script);
+        var end = await HeadlessGame.Run(TestContent.Folder, player, $"{options} --seed 1 --script {file}");
+        Assert.True(end.Code == code, end.Text);
+    }
 }
