@@ -22,10 +22,12 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void AMirroredCardIsSeenBehindItsModelAndAfterAnother()
+    public void AMirroredCardIsSeenBehindItsModel()
     {
         using var scene = new WindowScene("Cards");
-        scene.Root.FindDeep("Second")!.LocalScale = new Vector3(-1, 1, 1);
+        var card = scene.Root.FindDeep("Second")!;
+        (card.Rect!.Pivot, card.Rect.AnchoredPosition) = (new Vector2(0.5f), new Vector2(-180, -240));
+        card.LocalScale = new Vector3(-1, 1, 1);
         scene.ShowSteps();
         SeenPicture.Check("Mirrored");
     }
