@@ -6,10 +6,11 @@ namespace Brenvale.Game.Tests.Network;
 
 public sealed class TimeManagerTests : IDisposable
 {
+    private const int HoursAhead = 8;
     private static readonly TimeSpan Exact = TimeSpan.FromMilliseconds(1);
     private readonly OddServer server = new();
 
-    /// <summary>Of a device whose day is eight hours ahead of the server's.</summary>
+    /// <summary>On a device whose day begins before the server's.</summary>
     private readonly App app = new(new AppOptions
     {
         Calendar = new PlayerCalendar(new DateTime(2030, 5, 16), TimeZoneInfo.FindSystemTimeZoneById("Asia/Singapore")),
@@ -66,7 +67,7 @@ public sealed class TimeManagerTests : IDisposable
     {
         new SceneObject("Time").Add<TimeManager>();
         app.Run(1.1f);
-        server.Say(200, Told.AddHours(hours - 8).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
+        server.Say(200, Told.AddHours(hours - HoursAhead).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
         app.Clock.Offset += TimeSpan.FromHours(hours);
         app.Run(1.1f);
         app.RunUntil(() => (TimeManager.Now - Told.AddHours(hours)).Duration() < TimeSpan.FromMinutes(1));

@@ -38,10 +38,10 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
     }
 
     [Fact]
-    public void ARefusedCodeCanBeAskedForAgainAndACorrectedNumberTakesTheErrorAway()
+    public void ACodeCanBeAskedForAgainAfterARefusalWhichACorrectedNumberClears()
     {
         Game.Open(GameState.SMSLoginDialog);
-        var dialog = UIManager.Instance.GetObjByGameState(GameState.SMSLoginDialog)!.Get<SMSLoginDialog>()!;
+        var dialog = Panel<SMSLoginDialog>(GameState.SMSLoginDialog);
         Type("PhoneInputField", "13800138000");
         Click("CodeBtn");
         Assert.Equal((false, ""), (dialog.CodeBtn.Interactable, dialog.TipTxt.Text));
@@ -58,7 +58,7 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
     public void TheLoginSaysWhatItLacks(string phone, bool isOnline, int atCode, int atLogin)
     {
         Game.Open(GameState.SMSLoginDialog);
-        var dialog = UIManager.Instance.GetObjByGameState(GameState.SMSLoginDialog)!.Get<SMSLoginDialog>()!;
+        var dialog = Panel<SMSLoginDialog>(GameState.SMSLoginDialog);
         Game.App.Get<Device>().IsCutOff = !isOnline;
         dialog.PhoneInputField.Text = phone;
         dialog.OnCodeBtn();

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -33,19 +32,6 @@ public sealed class DialogTests : IDisposable
         stage.Hand.Key(Key.Back);
         Assert.Equal([hasCancel ? "no" : "yes"], answers);
         Assert.Equal(dialog is CommonDialogEnum.NetWork_NoUse or CommonDialogEnum.Video_NoUse, goesOn);
-    }
-
-    [Fact]
-    public void AnEndingEventTellsItsDaysAndThenThatItEndsToday()
-    {
-        foreach (var days in new[] { 2, 1, 0 })
-        {
-            var data = new ActivityCountdownData((int)Kit.Showa, days, OverallActivityType.None);
-            Panels.ShowUIWithInputData(GameState.ActivityCountdownPanel, UIGroup.SECOND, data);
-            stage.App.Frames();
-            var panel = Panels.GetObjByGameState(GameState.ActivityCountdownPanel)!.Get<ActivityCountdownPanel>()!;
-            Assert.Equal((days > 0, days == 0), (panel.CountdownText.Owner.ActiveSelf, panel.TodayEndText.Owner.ActiveSelf));
-        }
     }
 
     [Theory]

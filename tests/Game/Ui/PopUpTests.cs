@@ -20,7 +20,7 @@ public sealed class PopUpTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void ANewDayGreetsLikeANewStart()
+    public void ANewDayBeginsWithoutAGreetingAndWithoutRoomForOffers()
     {
         HomeVisit.NoteGreeting();
         HomeVisit.BeginDay();
