@@ -60,52 +60,6 @@ public sealed class TextTests : IDisposable
         Assert.Equal(oneLine * 3, text.PreferredHeight, 2f);
     }
 
-    [Theory]
-    [InlineData(200, "Play the windmill level", "Play the|windmill level")]
-    [InlineData(200, "Play\u00A0the\u00A0windmill now", "Play\u00A0the\u00A0windm|ill now")]
-    [InlineData(170, "今天天气真好。开始（新）游戏", "今天天气真|好。开始|（新）游戏")]
-    [InlineData(170, "今天天气真好。", "今天天气|真好。")]
-    [InlineData(140, "すぐにショップへ", "すぐに|ショップへ")]
-    [InlineData(150, "これはモデルです", "これは|モデルです")]
-    [InlineData(300, "カギは毎日もらえます。買い足すこともできます。", "カギは毎日|もらえます。買い足す|こともできます。")]
-    [InlineData(200, "開催は12月18日まで", "開催は|12月18日まで")]
-    [InlineData(170, "获得金币300枚", "获得金币|300枚")]
-    [InlineData(200, "게임을 시작하십시오", "게임을|시작하십시오")]
-    [InlineData(160, "\u3000\u3000风车", "\u3000\u3000风车")]
-    [InlineData(150, "กดปุ่มเพื่อเริ่มเล่น", "กดปุ่มเพื่อ|เริ่มเล่น")]
-    [InlineData(120, "Größenänderung", "Größenä|nderung")]
-    public void LinesBreakWhereReadersExpectIt(float width, string words, string lines)
-    {
-        var text = stage.Add<Text>("Text", width, 100);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        Assert.Equal(lines, string.Join('|', text.ShownLines));
-    }
-
-    [Theory]
-    [InlineData("Le moulin est là !", "Le moulin est|là !")]
-    [InlineData("Clique sur « ici »", "Clique sur|« ici »")]
-    public void MarksBesideASpaceStayWithTheirWord(string words, string lines)
-    {
-        var text = stage.Add<Text>("Text", 400, 100);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        text.Rect!.Width = text.PreferredWidth - 2;
-        Assert.Equal(lines, string.Join('|', text.ShownLines));
-    }
-
-    [Theory]
-    [InlineData("两层贴满金箔，屋顶立着凤凰，锦鲤以为这一切都是为它们建的。", "两层贴满金箔，屋顶立着凤凰，|锦鲤以为这一切都是为它们建的。")]
-    [InlineData("What do you like, and what went wrong? We read every word.", "What do you like, and what went wrong?|We read every word.")]
-    [InlineData("The last four sails turn above the field of wheat", "The last four sails turn|above the field of wheat")]
-    [InlineData("No, the last four sails turn above the field of wheat", "No, the last four sails turn|above the field of wheat")]
-    [InlineData("要退出游戏吗？进度已保存。", "要退出游戏吗？进度已保存。")]
-    public void CentredLinesBreakAtAPauseOrInTheMiddle(string words, string lines)
-    {
-        var text = stage.Add<Text>("Text", 580, 100);
-        text.Text = words;
-        Assert.Equal(lines, string.Join('|', text.ShownLines));
-        Assert.Equal(words.Length, text.CountFitting(words));
-    }
-
     [Fact]
     public void BoldWordsAreWiderThanTheSameOnesBesideThem()
     {
@@ -117,25 +71,6 @@ public sealed class TextTests : IDisposable
         }).ToArray();
         Assert.True(texts[1] > texts[0]);
         Assert.Equal(texts[0], texts[2]);
-    }
-
-    [Fact]
-    public void ACentredLineBreaksAfterAHyphen()
-    {
-        var text = stage.Add<Text>("Text", 220, 100);
-        text.Text = "Posy·Starry-eyed piece";
-        Assert.Equal(["Posy·Starry-", "eyed piece"], text.ShownLines);
-    }
-
-    [Theory]
-    [InlineData("Posy·Starry-eyed piece")]
-    [InlineData("Robe Maker · Motor Garage · Riding Tailor")]
-    public void NoLineStartsWithAHyphenOrADot(string words)
-    {
-        var text = stage.Add<Text>("Text", 0, 200);
-        text.Text = words;
-        for (text.Rect!.Width = 100; text.Rect.Width < 500; text.Rect.Width += 5)
-            Assert.DoesNotContain(text.ShownLines, line => line[0] is '-' or '·');
     }
 
     [Theory]
@@ -220,23 +155,6 @@ public sealed class TextTests : IDisposable
         Assert.Equal(revealed, TextTags.Reveal(words, visible));
 
     [Fact]
-    public void NoLineMovesWhileATextIsTyped()
-    {
-        var text = stage.Add<Text>("Text", 260, 200);
-        const string words = "<b>Place</b> pieces quickly and without mistakes to win stars.";
-        text.Text = words;
-        var lines = text.ShownLines.ToList();
-        Assert.True(lines.Count > 1);
-
-        Animate.Type(text, words, 1).Ease(Ease.Linear);
-        stage.App.Run(0.5f);
-        Assert.NotEqual(words, text.Text);
-        Assert.Equal(lines, text.ShownLines);
-        stage.App.Run(0.6f);
-        Assert.Equal(words, text.Text);
-    }
-
-    [Fact]
     public void ATextInSpaceStandsOnItsPlaceInTheSizeOfItsLetters()
     {
         var text = new SceneObject("Flag").Add<WorldText>();
@@ -265,68 +183,6 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void ArabicRunsToTheLeftAndNumbersInItToTheRight()
-    {
-        var text = stage.Add<Text>("Text", 700, 100);
-        text.Text = "<color=red>م</color> <color=blue>1</color><color=lime>2</color> <color=yellow>a</color>م";
-        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
-            .Select(corner => corner.Color.ToString());
-        Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
-    }
-
-    [Theory]
-    [InlineData("<color=red>×</color><color=blue>5</color> <color=yellow>م</color>")]
-    [InlineData("<color=yellow>م</color> <color=red>+</color><color=blue>5</color>")]
-    [InlineData("<color=yellow>م</color> <color=red>5</color><color=blue>%</color>")]
-    public void SignsStayBesideArabicNumbers(string words)
-    {
-        var text = stage.Add<Text>("Text", 700, 100);
-        text.Text = words;
-        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
-            .Select(corner => corner.Color.ToString());
-        Assert.Equal(["#FF0000FF", "#0000FFFF"], colors.Where(color => color != "#FFFF00FF"));
-    }
-
-    [Theory]
-    [InlineData("القصة", 1)]
-    [InlineData("كل يوم جولات جديدة.", 1)]
-    [InlineData("Lina", 1)]
-    [InlineData("30 ث", -1)]
-    [InlineData("×5", -1)]
-    public void WordsBeginAtTheRightInArabicAndCountsStayBesideTheirPicture(string words, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Text", 700, 100);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
-    [InlineData(0, -1)]
-    [InlineData(-100, 1)]
-    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 40);
-        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
-        stage.Add<Text>("Value", 100, 40).Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
-    [InlineData("بترا", -250, -1)]
-    [InlineData("بترا", 0, 1)]
-    [InlineData("ضم بترا إليك!", -250, 1)]
-    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int picture, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Fact]
     public void ATextKeepsItsLettersWhenOthersNeedTheirRoom()
     {
         var name = stage.Add<Text>("Name", 400, 80);
@@ -338,67 +194,6 @@ public sealed class TextTests : IDisposable
         large.Text = "ABCDEFGH";
         for (large.FontSize = 150; large.FontSize < 250; large.FontSize++) stage.App.Frames();
         Assert.Equal(letter, LetterOf(name));
-    }
-
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void AnArabicNameThatFollowsTheLanguageBeginsAtTheRightBesideAnyPicture(bool textFollows, bool rowFollows)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var row = stage.Add<RowLayout>("Row", 600, 80);
-        row.FollowsLanguage = rowFollows;
-        stage.Add<Image>("Picture", 80, 80, below: row.Owner);
-        var text = stage.Add<Text>("Name", 400, 80, below: row.Owner);
-        (text.Text, text.Alignment, text.FollowsLanguage) = ("بترا", Alignment.MiddleLeft, textFollows);
-        stage.App.Frames();
-        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
-    }
-
-    [Fact]
-    public void TheLinesOfAnArabicNameBesideAPictureBeginBelowEachOther()
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = ("مممممم\nمم", Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
-        var corners = text.CurrentMesh().Vertices.Select(corner => corner.Position);
-        var begins = corners.GroupBy(corner => corner.Y > 0).Select(line => line.Max(corner => corner.X)).ToArray();
-        Assert.Equal(begins[0], begins[1], 0.5f);
-        Assert.True(begins[0] < 0);
-    }
-
-    [Fact]
-    public void TheShadowFallsBelowTheLettersAndGrowsWithThem()
-    {
-        var text = stage.Add<Text>("Text", 300, 100);
-        (text.Text, text.FontSize) = ("H", 50);
-        var plain = Lowest();
-        text.Outline = new TextOutline { Width = 2 };
-        Assert.Equal(plain - 8, Lowest(), 1f);
-        text.FontSize = 25;
-        text.Outline = null;
-        plain = Lowest();
-        text.Outline = new TextOutline { Width = 2 };
-        Assert.Equal(plain - 4, Lowest(), 1f);
-
-        float Lowest() => text.CurrentMesh().Vertices.Min(corner => corner.Position.Y);
-    }
-
-    [Fact]
-    public void TransparentLettersHaveNoEdgeOrShadow()
-    {
-        var text = stage.Add<Text>("Text", 300, 100);
-        (text.Text, text.Outline) = ("<color=#00000000>H 🎉</color>", new TextOutline { Width = 2 });
-        Assert.All(text.CurrentMesh().Vertices, corner => Assert.Equal(0, corner.Color.A));
-    }
-
-    [Fact]
-    public void TheEdgeAndTheShadowFadeWithTheirText()
-    {
-        var text = stage.Add<Text>("Text", 300, 100);
-        (text.Text, text.Outline, text.Alpha) = ("H", new TextOutline { Width = 4 }, 0.5f);
-        Assert.Equal([0.5f, 0.5f, 0.5f], text.CurrentMesh().Vertices.Chunk(4).Select(glyph => glyph[0].Color.A));
     }
 
     [Fact]

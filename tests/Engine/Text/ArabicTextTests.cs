@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Texts;
+
+public sealed class ArabicTextTests : IDisposable
+{
+    private readonly ContentStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ArabicRunsToTheLeftAndNumbersInItToTheRight()
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = "<color=red>م</color> <color=blue>1</color><color=lime>2</color> <color=yellow>a</color>م";
+        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
+            .Select(corner => corner.Color.ToString());
+        Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
+    }
+
+    [Theory]
+    [InlineData("<color=red>×</color><color=blue>5</color> <color=yellow>م</color>")]
+    [InlineData("<color=yellow>م</color> <color=red>+</color><color=blue>5</color>")]
+    [InlineData("<color=yellow>م</color> <color=red>5</color><color=blue>%</color>")]
+    public void SignsStayBesideArabicNumbers(string words)
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = words;
+        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
+            .Select(corner => corner.Color.ToString());
+        Assert.Equal(["#FF0000FF", "#0000FFFF"], colors.Where(color => color != "#FFFF00FF"));
+    }
+
+    [Theory]
+    [InlineData("القصة", 1)]
+    [InlineData("كل يوم جولات جديدة.", 1)]
+    [InlineData("Lina", 1)]
+    [InlineData("30 ث", -1)]
+    [InlineData("×5", -1)]
+    public void WordsBeginAtTheRightInArabicAndCountsStayBesideTheirPicture(string words, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Text", 700, 100);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(-100, 1)]
+    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 40);
+        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
+        stage.Add<Text>("Value", 100, 40).Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Theory]
+    [InlineData("بترا", -250, -1)]
+    [InlineData("بترا", 0, 1)]
+    [InlineData("ضم بترا إليك!", -250, 1)]
+    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int picture, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AnArabicNameThatFollowsTheLanguageBeginsAtTheRightBesideAnyPicture(bool textFollows, bool rowFollows)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var row = stage.Add<RowLayout>("Row", 600, 80);
+        row.FollowsLanguage = rowFollows;
+        stage.Add<Image>("Picture", 80, 80, below: row.Owner);
+        var text = stage.Add<Text>("Name", 400, 80, below: row.Owner);
+        (text.Text, text.Alignment, text.FollowsLanguage) = ("بترا", Alignment.MiddleLeft, textFollows);
+        stage.App.Frames();
+        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
+    }
+
+    [Fact]
+    public void TheLinesOfAnArabicNameBesideAPictureBeginBelowEachOther()
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = ("مممممم\nمم", Alignment.MiddleLeft);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
+        var corners = text.CurrentMesh().Vertices.Select(corner => corner.Position);
+        var begins = corners.GroupBy(corner => corner.Y > 0).Select(line => line.Max(corner => corner.X)).ToArray();
+        Assert.Equal(begins[0], begins[1], 0.5f);
+        Assert.True(begins[0] < 0);
+    }
+}
