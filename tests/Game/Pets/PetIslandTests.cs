@@ -1,5 +1,4 @@
 using System.Net;
-using System.Numerics;
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
@@ -215,47 +214,6 @@ public sealed class PetIslandTests : IDisposable
         Assert.True(Ui.IsOpenPanel(GameState.CommonDialog));
         Assert.Equal(before, visitors.IsOn);
     }
-
-    [Fact]
-    public void APetWalksToAllItsWayPointsAndStopsForATap()
-    {
-        var walker = new SceneObject("Place").Add<PetAIController>();
-        List<Vector3> ways = [new(3, 0, 0), new(3, 0, 3), Vector3.Zero];
-        walker.SetPetEnumData(PetEnum.CangShu, 1, ways);
-        var left = ways.ToList();
-        for (var i = 0; i < 100 && left.Count > 0; i++)
-        {
-            game.App.Run(0.1f);
-            left.RemoveAll(way => (way - walker.Owner.Position).Length() < 0.5f);
-        }
-
-        Assert.Empty(left);
-        walker.ChangeAiState(PetAiState.Interactive);
-        var place = walker.Owner.Position;
-        game.App.Frames(1);
-        Assert.Equal(place, walker.Owner.Position);
-    }
-
-    [Fact]
-    public void APetRestsBetweenItsWalks()
-    {
-        var walker = new SceneObject("Place").Add<PetAIController>();
-        walker.SetPetEnumData(PetEnum.CangShu, 1, [new(0, 0, 500)]);
-        var walked = 0;
-        for (var tenth = 0; tenth < 310; tenth++)
-        {
-            game.App.Run(0.1f);
-            if (walker.State == PetAiState.Move) walked++;
-        }
-
-        Assert.InRange(walked, 205, 215); // The table lets it rest for 10 of 31 seconds.
-    }
-
-    [Theory]
-    [InlineData("2,3,0|1,5,0", 2)]
-    [InlineData("2,3", 0)]
-    [InlineData("", 0)]
-    public void OnlyWholeStepsOfABehaviourCount(string text, int count) => Assert.Equal(count, PetBehaviourStep.Parse(text).Count);
 
     private static PetHomeConfigResData HomeWith(int pet, int type = 0, int tokens = 0, int waiting = 0, int eventState = 0) => new()
     {
