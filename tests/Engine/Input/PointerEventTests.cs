@@ -29,7 +29,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsHiddenHasNoFocusUntilItIsSeenAgain()
+    public void AHiddenObjectHasNoFocusUntilItIsShownAgain()
     {
         var (box, focus) = (stage.Add<Image>("Box").Owner, stage.App.Get<Focus>());
         focus.Give(box);

@@ -9,7 +9,7 @@ public sealed class StoreHelperTests : StoreTest
     [Theory]
     [InlineData("Exchange4", GoodsType.Tip, 2, 29)]
     [InlineData("Exchange7", GoodsType.Delay, 25, 200)]
-    public void AHelperIsSoldForExactlyItsPriceAndThenDiamondsAre(string card, GoodsType helper, int count, int price)
+    public void AHelperCostsItsPriceToTheLastDiamondAndThenLeadsToMore(string card, GoodsType helper, int count, int price)
     {
         Purse.Set(GoodsType.Diamond, price);
         var owned = Owned(helper);

@@ -124,7 +124,7 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
-    public async Task WhatResidentsLikeIsCountedOnce()
+    public async Task TheLikesOfResidentsAreCountedOnce()
     {
         LetResidentsLose();
         var ada = await LogInWithTeam();
