@@ -35,7 +35,10 @@ public sealed class ShortAdTicketTests : IDisposable
         game.Play("click YesBtnObj; wait 1");
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
         var claims = 0;
-        NetWorkManager.OnReplied.Add((request, reply) => claims += request is IAdTicketRequest { costAds: 0 } && reply.IsOk ? 1 : 0);
+        NetWorkManager.OnReplied.Add((request, reply) =>
+        {
+            if (request is IAdTicketRequest { costAds: 0 } && reply.IsOk) claims++;
+        });
         game.Play("click WatchAdBtn; wait 1");
         game.Hand.WatchVideo();
         game.Play("wait 2");

@@ -51,6 +51,10 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
         Assert.Equal((Texts.Get(TextId.PhoneGetCode), "", true), (dialog.CodeTxt.Text, dialog.TipTxt.Text, dialog.HowItWorks.ActiveSelf));
     }
 
+    /// <param name="phone">What the player has typed.</param>
+    /// <param name="isOnline">Whether the device has a network.</param>
+    /// <param name="atCode">What is wrong when a code is asked for; 0 for nothing.</param>
+    /// <param name="atLogin">What is wrong at the login without a code.</param>
     [Theory]
     [InlineData("1380013800", true, TextId.PhoneNumberWrong, TextId.PhoneNumberWrong)]
     [InlineData("13800138000", true, 0, TextId.PhoneCodeWrong)]

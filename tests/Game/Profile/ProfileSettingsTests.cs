@@ -34,8 +34,11 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     {
         Game.Open(GameState.DeleteResourcePanel);
         Click("DeleteResourcePanel/CancelBtn");
-        var steps = KitsTest.EventsOf(Game.App).Where(line => line.Contains("event_delte_model", StringComparison.Ordinal));
-        Assert.Equal(["1", "3"], steps.Select(line => line.Split('=')[1].Split(' ')[0]));
+        var reports = KitsTest.EventsOf(Game.App).Where(line => line.Contains("event_delte_model", StringComparison.Ordinal));
+        Assert.Collection(
+            reports,
+            opened => Assert.Contains(" type=1 ", opened, StringComparison.Ordinal),
+            cancelled => Assert.Contains(" type=3 ", cancelled, StringComparison.Ordinal));
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed class SaleGiftTests : StoreTest
     {
         Give(GoodsType.Coin, 2000);
         Show(CoinGift);
-        Game.App.Get<Lockstep>().Latency = 30;
+        Game.App.Get<Lockstep>().Latency = 30; // The made-up answer comes before the server's.
         Game.Hand.Click("SaleGiftDialog/BuyBtn");
         var reward = new SaleGiftRewardItemData { goodId = 1, goodSum = 1, oldIdAndNewId = (int)GoodsType.Flow_Cultural, flowerSum = 5 };
         Gifts.RewardAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { id = CoinGift, rewardList = [reward] } });
