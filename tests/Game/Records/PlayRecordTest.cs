@@ -17,7 +17,7 @@ public abstract class PlayRecordTest
 
     /// <summary>The folders for single lines of the usual way, with the names of these.</summary>
     private static readonly Dictionary<string, string[]> lineFolders =
-        new() { ["Data/"] = Story.DataLines, ["Flights/"] = [Story.Flights], ["Counters/"] = [Story.Counters] };
+        new() { ["Data/"] = Story.DataLines, ["Flights/"] = [Story.Flights] };
 
     private protected static TheoryData<string> StoriesOf(params IEnumerable<string> folders) =>
     [

@@ -31,8 +31,8 @@ internal sealed partial class Story : IDisposable
     /// <summary>The lines below a step that tell what no player sees.</summary>
     public static readonly string[] DataLines = [StepLog.Reports, StepLog.Sends, Stores];
 
-    /// <summary>The lines that tell what flies to its counter, and to which.</summary>
-    public const string Flights = "flights", Counters = "counters";
+    /// <summary>The line that tells what flies to its counter.</summary>
+    public const string Flights = "flights";
 
     private const string Stores = "stores";
     private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
@@ -185,7 +185,6 @@ internal sealed partial class Story : IDisposable
         ("ads", new AdView().Update),
         ("animations", new MotionView(Game.App).Update),
         ("clock", ClockView.Update),
-        (Counters, new CounterView(Game.App).Update),
         (Flights, new FlightView(Game.App).Update),
         .. isDetailed
             ? [("finished", new FinishedView(Game.App).Update), ("pauses", new PauseView(Game.App).Update)]
