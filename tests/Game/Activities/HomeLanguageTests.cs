@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>The settings, with the language, open over these screens.</summary>
+/// <summary>Screens that are open when the language changes, most of them below the settings.</summary>
 public sealed class HomeLanguageTests() : ActivityTest(PlayerStage.Rich)
 {
     [Theory]

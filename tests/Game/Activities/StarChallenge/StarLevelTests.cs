@@ -1,26 +1,13 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Ads;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-public sealed class StarChallengeTests : ActivityTest
+/// <summary>The star challenge's levels, whose time is that of the day.</summary>
+public sealed class StarLevelTests : StarChallengeTest
 {
-    private const int DayTime = 240;
-
-    public StarChallengeTests()
-    {
-        Unlock();
-        StartRound(ActivityOpenStateType.ChallengeStar);
-    }
-
-    private static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
-
     private static int Lit => Challenge.Board!.starFloorList.SelectMany(floor => floor.levelList)
         .Count(star => star.state == ChallengeStarLevelState.Finish);
 
@@ -90,20 +77,6 @@ public sealed class StarChallengeTests : ActivityTest
         Open();
         FailToOpen(() => Click("StartBtn"));
         Assert.Equal((false, DayTime), (Challenge.IsInterrupted, Challenge.GetTodayLeftTime()));
-    }
-
-    [Fact]
-    public void ATabThatIsLeftOpenOverMidnightHasTheNewDaysTime()
-    {
-        Open();
-        Challenge.OnLevelStarted();
-        Challenge.SetChallengeTime(7);
-        Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
-        Settle();
-        Assert.Equal(7, Challenge.GetTodayLeftTime());
-
-        SkipTo(TimeManager.Now.AddDays(1));
-        Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
     }
 
     [Fact]
@@ -191,125 +164,6 @@ public sealed class StarChallengeTests : ActivityTest
         Settle(4);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Assert.NotEqual(floor, Challenge.Board.starFloorList[0].floorId);
-    }
-
-    [Theory]
-    [InlineData(100, GameState.AdPropsUsePanel)]
-    [InlineData(50, GameState.CommonDialog)]
-    public void NoVideoBeginsThatTheChallengeCouldNotPayAnyMore(int secondsLeft, GameState opened)
-    {
-        Open();
-        SkipTo(Challenge.EndDate.AddSeconds(-secondsLeft));
-        Ui.ShowUI(GameState.ChallengeStarWatchAdDialog, UIGroup.SECOND);
-        Click("YesBtn");
-        Assert.Equal(opened, Ui.GetCurrentState());
-    }
-
-    [Theory]
-    [InlineData(WatchVideoRewardType.StoreAd_GetBag, 1)]
-    [InlineData(WatchVideoRewardType.GachaOne, 0)]
-    [InlineData(WatchVideoRewardType.Ad_ChallengeStar_Enter, 0)]
-    public void VideosForDrawsAndForTheChallengeItselfCountForNoTask(WatchVideoRewardType kind, int counted)
-    {
-        var button = new SceneObject("Video").Add<WatchVideoBtn>();
-        button.RewardType = kind;
-        button.OnClickWatchVideo();
-        Game.Hand.WatchVideo();
-        Settle(4);
-
-        List<StarChallengeDayTask> tasks = [];
-        Challenge.RequestTaskList(reply => tasks = reply.Data!.starChallengeDayTask);
-        Settle();
-        Assert.Equal(counted, tasks.Find(task => task.taskType == ChallengeStarTaskType.LookAd)!.num);
-    }
-
-    [Fact]
-    public void TheLastStarOfAFloorBringsItsModelWhichLeadsBackToTheTab()
-    {
-        Own(GoodsType.ChallengeStarLightUpCard, 4);
-        Open();
-        for (var star = 1; star <= 4; star++)
-        {
-            Click("CardBtn");
-            Settle(4);
-        }
-
-        Assert.True(Ui.IsOpenPanel(GameState.CommonLevelRewardPanel));
-        Click("InLevelBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Settle(2);
-        Click("CloseBattleBtn");
-        Settle(4);
-        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Player.GetIsUnlocked(PuzzleName.PlanetariumHillDome));
-
-        Click("CardBtn");
-        Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarCardVolumePanel));
-        Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
-        Settle(2);
-        Assert.Equal(5, Player.GetGoods(GoodsType.ChallengeStarLightUpCard));
-    }
-
-    [Fact]
-    public void TheArrowsEndWithTheLastFloorAndATakenModelLeadsToTheOpenFloor()
-    {
-        Open();
-        var floors = Panel<StarFloors>(GameState.OverallActivtyBar);
-        Assert.Equal((false, true), (floors.LeftBtn.ActiveSelf, floors.RightBtn.ActiveSelf));
-        for (var floor = 1; floor < Challenge.Board!.starFloorList.Count; floor++) Click("RightBtn");
-        Assert.Equal((true, false), (floors.LeftBtn.ActiveSelf, floors.RightBtn.ActiveSelf));
-
-        Player.LevelRewardClosed.Raise(0);
-        Settle();
-        Assert.True(floors.ShowsOpenFloor);
-    }
-
-    [Fact]
-    public void TheTimeAndCardsOfAPackFlyToTheirOwnCounters()
-    {
-        const int PackWithBoth = 214;
-        Open();
-        var page = Panel<ChallengeStarMainPanel>(GameState.OverallActivtyBar);
-        Challenge.PackReceived.Raise(new() { playerHierarchyId = PackWithBoth });
-        Assert.Equal([page.TimeIcon, page.CardIcon], FlightTargets.Follow(Game.App, [page.CardIcon, page.TimeIcon]));
-    }
-
-    [Fact]
-    public void TheBoughtKitEndsTheChallengeAndItsQuestions()
-    {
-        Open();
-        Click("KitBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "CloseBtn");
-        Settle(2);
-        Assert.True(Challenge.IsFinished() && Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
-        Assert.False(Game.App.Get<Web>().IsBusy);
-        Assert.False(Challenge.IsShowRedPoint());
-    }
-
-    [Fact]
-    public void EachRoundGreetsVipPlayersWithItsGift()
-    {
-        PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
-        Settle();
-        Click("ConfirmBtn");
-        Click("YesBtnObj");
-        for (var round = 0; round < 2; round++)
-        {
-            Open();
-            Click("GetVipBtn");
-            Open();
-            Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelVipPanel));
-            StartRound(ActivityOpenStateType.ChallengeStar);
-        }
-    }
-
-    private static void Unlock() =>
-        Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
-
-    private void Open()
-    {
-        Unlock();
-        Settle();
-        Hub.OpenOverallActivityUI(OverallActivityType.ChallengeStar);
-        Settle(1.5f);
     }
 
     private void StartLevel()

@@ -1,0 +1,129 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>Keys, tickets, props and the kit that the climb towers give and sell.</summary>
+public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
+{
+    [Fact]
+    public void ATicketWinsTheStairAndTheBoardMovesOnByItself()
+    {
+        var tower = Open(isWorldTour: false);
+        var (keys, tickets) = (tower.GetHadKeyCount(), tower.GetCardVolumeTicket());
+        Click("Tickets");
+        Click("Card1");
+        Settle(4);
+        Assert.Equal((1, keys, tickets - 1),
+            (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount(), tower.GetCardVolumeTicket()));
+    }
+
+    [Fact]
+    public void TheTicketsDotGoesWithTheFirstLookAtTheirOfferUntilTheNextDay()
+    {
+        var tower = Open(isWorldTour: false);
+        var dot = Game.App.World.FindComponent<StairTickets>()!.Dot;
+        Assert.False(dot.ActiveSelf);
+        tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
+        SpendKeys();
+        Assert.True(dot.ActiveSelf);
+
+        Click("Tickets");
+        Assert.Equal((true, false), (UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedCardVolumePanel), dot.ActiveSelf));
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        tower.FreshTicketByDate();
+        SpendKeys();
+        Assert.True(dot.ActiveSelf);
+
+        void SpendKeys()
+        {
+            tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void PropsThatHaveArrivedDoNotFlyAgainWithTheNextKeys()
+    {
+        var tower = Open(isWorldTour: false);
+        var flights = new FlightView(Game.App);
+        Player.AddGoods(GoodsType.Delay, 5);
+        Settle();
+        PayMgr.Instance.PropsBought.Raise();
+        Assert.NotEmpty(TakeFlown());
+        tower.ChangeUpStairKeyCount(1, isShowAnimation: true);
+        Assert.Single(TakeFlown());
+
+        List<string> TakeFlown()
+        {
+            Settle(3);
+            return flights.Update();
+        }
+    }
+
+    [Fact]
+    public void WithoutKeysADayHasThreeForDiamondsAndThenNone()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.CostGoods(GoodsType.Diamond, Player.GetGoods(GoodsType.Diamond) - 60, _ => { });
+        Settle();
+        tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
+        Settle();
+        BuyKeyAndGiveUp();
+        BuyKeyAndGiveUp();
+        Assert.Equal(10, Player.GetGoods(GoodsType.Diamond));
+
+        Click("Start");
+        Click("YesBtnObj");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedBuyDiamondPanel));
+        Click("ClimbTowerDiversifiedBuyDiamondPanel(Clone)/CloseBtn");
+
+        Player.AddGoods(GoodsType.Diamond, 40);
+        Settle();
+        BuyKeyAndGiveUp();
+        Assert.Equal(0, Player.GetGoods(GoodsType.Diamond));
+        Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void ALevelSellsTipsOnceItsTipVideosAreUsedUp()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.CostGoods(GoodsType.Tip, Player.GetGoods(GoodsType.Tip), _ => { });
+        Click("Start");
+        Settle(8);
+        Assert.True(tower.AddWatchVideoTipsCount(tower.GetMaxWatchVideoTipsCount()));
+        Click("tipBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedBuyPropsPanel));
+    }
+
+    [Fact]
+    public void AWholeKitForDiamondsIsOpenAtOnceAndAfterARestart()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.AddGoods(GoodsType.Diamond, tower.GetLevelKitBuyValue());
+        Settle();
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Click("KitBtn");
+        Click("BuyBtn");
+        Settle(1);
+        Assert.True(tower.IsFinished() && tower.IsExchangeAllKitLevel());
+        Assert.Equal(diamonds - tower.GetLevelKitBuyValue(), Player.GetGoods(GoodsType.Diamond));
+
+        Game.Restart();
+        Assert.True(Tower.IsFinished() && Tower.IsExchangeAllKitLevel());
+    }
+
+    private void BuyKeyAndGiveUp()
+    {
+        Click("Start");
+        Click("YesBtnObj");
+        Settle(8);
+        Click("CloseBattleBtn");
+        Click("LeaveStairBtn");
+        Settle(6);
+    }
+}

@@ -1,0 +1,32 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Progress;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>A player in the first hour of a round of the star challenge.</summary>
+public abstract class StarChallengeTest : ActivityTest
+{
+    /// <summary>The seconds that a player may build a day.</summary>
+    protected const int DayTime = 240;
+
+    protected StarChallengeTest()
+    {
+        Unlock();
+        StartRound(ActivityOpenStateType.ChallengeStar);
+    }
+
+    protected static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
+
+    protected void Open()
+    {
+        Unlock();
+        Settle();
+        Hub.OpenOverallActivityUI(OverallActivityType.ChallengeStar);
+        Settle(1.5f);
+    }
+
+    private static void Unlock() =>
+        Player.FirstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
+}
