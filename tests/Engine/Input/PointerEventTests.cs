@@ -29,6 +29,38 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void AFingerThatTremblesClicksWhateverItDidBefore()
+    {
+        var list = stage.Add<ScrollView>("List", width: 600, height: 600);
+        var page = stage.Add<Image>("Page", width: 600, height: 3000, below: list.Owner);
+        list.Content = page.Rect;
+        stage.Add<Image>("Slider", 0, 500, 400, 40).Owner.Add<Slider>();
+        var clicks = 0;
+        page.Owner.Add<Button>().Clicked.Add(() => clicks++);
+        var middle = new Vector2(360, 640);
+        Action[] touches =
+        [
+            () => stage.Hand.Drag("Slider", new Vector2(50, 0), 0.1f),
+            () => stage.Hand.Drag(middle, middle + new Vector2(0, 60), 0.1f),
+            () => stage.Hand.Wheel(-1),
+            () =>
+            {
+                list.Velocity = new Vector2(0, 2000);
+                stage.Hand.Press(middle);
+                stage.Hand.Release();
+            },
+        ];
+        foreach (var touch in touches)
+        {
+            touch();
+            stage.App.Run(1);
+            clicks = 0;
+            stage.Hand.Drag(middle, middle + new Vector2(3, 4), 0.1f);
+            Assert.Equal(1, clicks);
+        }
+    }
+
+    [Fact]
     public void AHiddenObjectHasNoFocusUntilItIsShownAgain()
     {
         var (box, focus) = (stage.Add<Image>("Box").Owner, stage.App.Get<Focus>());
