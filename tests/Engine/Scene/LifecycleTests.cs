@@ -213,6 +213,29 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnEndingObjectDestroysEndsInTheSameFrame()
+    {
+        var (panel, glow, sound) = (new SceneObject("Panel"), new SceneObject("Glow"), new SceneObject("Sound"));
+        panel.Add<Leader>().Follower = glow;
+        glow.Add<Leader>().Follower = sound;
+        panel.Destroy();
+        app.Step(Frame);
+        Assert.Equal([true, true, true], new[] { panel, glow, sound }.Select(item => item.IsDestroyed));
+    }
+
+    [Fact]
+    public void EachComponentHearsWhatItListensTo()
+    {
+        var item = new SceneObject("Level");
+        var heard = new[] { item.Add<PauseListener>().Heard, item.Add<FocusListener>().Heard, item.Add<QuitListener>().Heard };
+        app.SetPaused(true);
+        app.SetFocus(false);
+        app.SetFocus(true);
+        app.Quit();
+        Assert.Equal([["True"], ["False", "True"], ["quit"]], heard);
+    }
+
+    [Fact]
     public void ASceneIsWholeBeforeItsFirstCallback()
     {
         var template = new SceneObject("Park");
@@ -277,6 +300,33 @@ public sealed class LifecycleTests : IDisposable
         protected override void OnDisabled() => Owner.DestroyNow();
 
         protected override void OnDestroyed() => Owner.DestroyNow();
+    }
+
+    private sealed class Leader : Component
+    {
+        public SceneObject? Follower;
+
+        protected override void OnDestroyed() => Follower!.Destroy();
+    }
+
+    private abstract class Listener : Component
+    {
+        public List<string> Heard { get; } = [];
+    }
+
+    private sealed class PauseListener : Listener
+    {
+        protected override void OnPause(bool isPaused) => Heard.Add($"{isPaused}");
+    }
+
+    private sealed class FocusListener : Listener
+    {
+        protected override void OnFocus(bool hasFocus) => Heard.Add($"{hasFocus}");
+    }
+
+    private sealed class QuitListener : Listener
+    {
+        protected override void OnQuit() => Heard.Add("quit");
     }
 
     private sealed class Seeker : Component
