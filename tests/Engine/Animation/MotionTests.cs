@@ -16,13 +16,19 @@ public sealed class MotionTests : IDisposable
     public void LoopsEndWhereTheyShould(int loops, bool backAndForth, float end)
     {
         var finished = 0;
-        Animate.LocalX(piece, 4, 0.5f).Ease(Ease.Linear).Delay(0.1f).Loops(loops, backAndForth).OnDone(() => finished++);
+        var motion = Animate.LocalX(piece, 4, 0.5f).Ease(Ease.Linear).Delay(0.1f).Loops(loops, backAndForth).OnDone(() => finished++);
         app.Step(0.1f);
         app.Step(0.25f);
         Assert.Equal(2, piece.LocalPosition.X, 3);
         for (var i = 0; i < 20; i++) app.Step(0.1f);
         Assert.Equal(end, piece.LocalPosition.X, 3);
         Assert.Equal(1, finished);
+
+        motion.Restart();
+        app.Step(0.2f);
+        motion.Complete();
+        app.Step(0.1f);
+        Assert.Equal((end, 2), (piece.LocalPosition.X, finished));
     }
 
     [Fact]
