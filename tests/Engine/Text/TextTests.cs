@@ -282,6 +282,7 @@ public sealed class TextTests : IDisposable
     {
         var mesh = text.CurrentMesh();
         var texture = mesh.Parts[0].Texture!;
+        Assert.False(texture.IsDestroyed);
         var corners = mesh.Vertices.Take(4).Select(corner => corner.Uv * new Vector2(texture.Width, texture.Height)).ToList();
         var (min, max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
         var pixels = texture.Pixels!;

@@ -87,6 +87,22 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void AListThatIsHiddenWhileItMovesStandsStillWhenItIsBack()
+    {
+        var view = AddList("List", 9000);
+        foreach (var move in (Action[])[() => view.Velocity = new Vector2(0, 2000), () => stage.Hand.Wheel("List", -3)])
+        {
+            move();
+            stage.App.Frames(2);
+            var place = view.VerticalPosition;
+            view.Owner.SetActive(false);
+            view.Owner.SetActive(true);
+            stage.App.Run(0.5f);
+            Assert.Equal(place, view.VerticalPosition);
+        }
+    }
+
+    [Fact]
     public void AListThatIsNotElasticNeverMovesPastItsEnds()
     {
         var view = AddList("List", 1500);
