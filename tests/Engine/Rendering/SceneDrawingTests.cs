@@ -83,6 +83,32 @@ public sealed class SceneDrawingTests : IDisposable
         Assert.Equal(Color.White, shared.Color);
     }
 
+    /// <summary>A model's own values lie over those of its material.</summary>
+    [Fact]
+    public void AChangedColourOrTextureIsSeenInTheNextPicture()
+    {
+        var cube = Table.AddCube(0);
+        foreach (var values in (ShaderValues[])[cube.Material!, cube.Values = new ShaderValues()])
+        {
+            var plain = Look();
+            values.MainTexture = Table.NewTexture(7);
+            Assert.Equal(plain with { Texture = 7 }, Look());
+            values.MainTexture = Table.NewTexture(9);
+            Assert.Equal(plain with { Texture = 9 }, Look());
+            values.Color = new Color(1, 0, 0);
+            Assert.Equal((9, new Vector4(1, 0, 0, 1)), Look());
+            values.Color = new Color(0, 1, 0);
+            values.MainTexture = null;
+            Assert.Equal((plain.Texture, new Vector4(0, 1, 0, 1)), Look());
+        }
+
+        (byte Texture, Vector4 Color) Look()
+        {
+            table.Draw();
+            return (Shown.Single().Texture, Shown.Single().Color);
+        }
+    }
+
     [Fact]
     public void WhatLightShinesThroughComesLastFromBackToFront()
     {
@@ -162,16 +188,18 @@ public sealed class SceneDrawingTests : IDisposable
     {
         Table.AddCube(0);
         table.Draw();
-        table.Camera.Background = new Color(0.1f, 0.2f, 0.3f);
+        (table.Camera.Background, table.Camera.Clear) = (new Color(0.1f, 0.2f, 0.3f), ClearMode.Sky);
+        var before = ReadFields();
         var picture = table.Camera.TakePicture(40, 30);
 
         Assert.Equal((40, 30, 40 * 30 * 4), (picture.Width, picture.Height, picture.Pixels!.Length));
         Assert.DoesNotContain(table.Device.Strokes, stroke => stroke.Target == 0);
         Assert.Contains(table.Device.Clears, clear => clear.Target != 0 && clear.Color == Vector4.Zero);
-        Assert.Equal(new Color(0.1f, 0.2f, 0.3f), table.Camera.Background);
-        Assert.Null(table.Camera.Target);
-        Assert.Equal("m", table.Draw());
+        Assert.Equal(before, ReadFields());
+        Assert.EndsWith("m", table.Draw());
         Assert.Equal([137, 80, 78, 71], picture.EncodePng()[..4]);
+
+        object?[] ReadFields() => Array.ConvertAll(typeof(Camera).GetFields(), field => field.GetValue(table.Camera));
     }
 
     private sealed class Watcher : Component
