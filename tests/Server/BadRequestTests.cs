@@ -17,6 +17,20 @@ public sealed class BadRequestTests : ServerTest
     }
 
     [Fact]
+    public async Task ARequestWithoutABodyIsAnsweredLikeOneWithoutValues()
+    {
+        UseGameTables();
+        var (silent, empty) = (await LogIn(), await LogIn("the device of another player"));
+        var faults = new List<int>();
+        foreach (var message in MessageWalk.Messages)
+        {
+            if ((await silent.Send<object>(message)).code != (await empty.Send<object>(message, "{}"u8.ToArray())).code) faults.Add(message);
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public async Task AnImpossibleChunkSizeIsAnInvalidParameter()
     {
         using var client = new TcpClient();
