@@ -29,6 +29,8 @@ public sealed class StarRoadTests : CharacterScreenTest
         while (character.CurAstrology < character.MaxAstrology) Click("StarRoadBtn");
         Settle(2.5f);
         Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines())); // The last line closes the figure.
+        Click("LevelUpTab", "StarRoadTab");
+        Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines()));
 
         int LitStars() => constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf);
 
