@@ -77,6 +77,24 @@ public sealed class CharacterSceneTests : CharacterTest
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
     }
 
+    [Theory]
+    [InlineData("m_MoveRightObj", 1)]
+    [InlineData("m_MoveLeftObj", -1)]
+    public void TheNextCharacterComesFromTheSideOfTheArrow(string arrow, int side)
+    {
+        Own(CharacterEnum.ALICE, CharacterEnum.YUKATE);
+        Show.ShowCharacter(CharacterEnum.ALICE);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Game.App.Run(1);
+        var (camera, leaving) = (Camera.Main!, Shown("ALICE(Clone)")!);
+        Game.Hand.Click(arrow);
+        Game.App.Run(0.2f);
+        var (left, coming) = (SideOf(leaving), SideOf(Shown("YUKATE(Clone)")!));
+        Assert.Equal((-side, side), (left, coming));
+
+        int SideOf(SceneObject model) => MathF.Sign(camera.WorldToScreen(model.Position).X - camera.WorldToScreen(Vector3.Zero).X);
+    }
+
     [Fact]
     public void TheShowOpensItsScreenThoughTheModelIsStillDownloaded()
     {
