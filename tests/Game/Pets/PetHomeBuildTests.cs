@@ -66,11 +66,16 @@ public sealed class PetHomeBuildTests : HomeTest
         Click("DecorateTab", "ListBtn", "PutAwayBtn", "CommonDialog/YesBtnObj");
         Assert.Equal(4, Home.GetDecorateDataList().Count);
 
-        Home.GetGlobalConfigData()!.decorateRes.areaTotal = 0;
         Game.Hand.Key(Key.Back);
         Settle();
+        var space = Home.GetGlobalConfigData()!.decorateRes;
+        var needed = Home.GetOwnedDecorateBagDataList().Find(decoration => !decoration.IsInUse)!.SpacesNum;
+        space.areaTotal = space.currentArea + needed - 1;
         Click("PlaceBtnObj");
         Assert.Equal((false, true), (PlacingScene.Current!.IsEditing, Ui.IsOpenPanel(GameState.ToastPrefab)));
+        space.areaTotal++;
+        Click("PlaceBtnObj");
+        Assert.True(PlacingScene.Current.IsEditing);
     }
 
     private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;
