@@ -47,6 +47,22 @@ public sealed class KitDetailTests : KitTest
     }
 
     [Fact]
+    public void AKitWhoseNextLevelStandsInALockedCityLeadsThere()
+    {
+        Player.CityLockState_map[City.Kyoto] = false;
+        OpenKit(Kit.Showa);
+        Detail.GoToLevel(SweetShop);
+        Settle();
+        Click(SweetShop.ToString());
+        Assert.Contains("Kyoto", DialogText);
+
+        Click("YesBtnObj");
+
+        Assert.Equal([GameState.MainUI], Ui.OpenStates);
+        Assert.True(Sees("item_Kyoto"));
+    }
+
+    [Fact]
     public void AnEventThatEndsUnderItsQuestionLeavesNoEmptyScreen()
     {
         Progression.FinishLevels(45);
