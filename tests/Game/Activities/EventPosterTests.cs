@@ -1,9 +1,11 @@
 using Brenvale.Game.Activities.AdventureBoard;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Tower;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -46,6 +48,33 @@ public sealed class EventPosterTests : ActivityTest
         ReturnHome();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterLotteryPublicPanel));
         Assert.Equal(2, EventPosters.SeenToday);
+    }
+
+    [Fact]
+    public void AnEventHasNewsWhileItRunsAndHasMoreToWin()
+    {
+        var announced = ActivityManagers.All<CalendarActivity>().FindAll(activity => activity.PosterFlag != default);
+        foreach (var activity in announced)
+        {
+            Run(activity.OpenStateType);
+            activity.PosterFlag.SetUntil(TimeManager.Now.AddDays(-1));
+        }
+
+        var withNews = announced.FindAll(activity => activity.HasNews);
+        Assert.True(withNews.Count > events.Length);
+        foreach (var activity in withNews)
+        {
+            foreach (var model in Player.LevelsOf((Kit)activity.GetLevelKitId())) Player.SetUnlockState(model, true);
+            activity.GetActivityOpenStateData()!.isFinish = 1;
+        }
+
+        var finished = withNews.FindAll(activity => activity.IsFinished());
+        Assert.True(finished.Count > events.Length);
+
+        // The festival has more than its prizes.
+        Assert.Equal([FestivalManager.Instance], finished.Where(activity => activity.HasNews));
+        foreach (var activity in withNews) activity.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Assert.DoesNotContain(withNews, activity => activity.HasNews);
     }
 
     [Fact]

@@ -79,6 +79,25 @@ public sealed class WelfareTests : ActivityTest
         Assert.Equal(granted, string.Join(", ", item.GetRewardEx().Select(each => $"{each.Key} {each.Value}")));
     }
 
+    [Fact]
+    public void TheMarksOfARoundStayWithIt()
+    {
+        var workshop = new Workshop(isFinished: false);
+        var model = new WelfareActivityModel(OverallActivityType.WorkShop, workshop);
+        model.AddParticipation(1, 0, "2_10", times: 5);
+        model.AddParticipation(2, 0, "2_10", times: 6);
+        model.PatiDatas[0].SynReward(null);
+        Settle();
+        Assert.Equal([(2, WelfareItemStatus.CanRecieve), (1, WelfareItemStatus.Finished)], Items());
+
+        workshop.Round++;
+        Assert.Equal([(1, WelfareItemStatus.CanRecieve), (2, WelfareItemStatus.CanRecieve)], Items());
+        workshop.Round--;
+        Assert.Equal([(2, WelfareItemStatus.CanRecieve), (1, WelfareItemStatus.Finished)], Items());
+
+        IEnumerable<(int Id, WelfareItemStatus Status)> Items() => model.PatiDatas.Select(item => (item.Id, item.Status));
+    }
+
     [Theory]
     [InlineData(GameState.WelfareClimbTowerPanel)]
     [InlineData(GameState.WelfareClimbTowerDiversifiedPanel)]
@@ -94,11 +113,13 @@ public sealed class WelfareTests : ActivityTest
 
     private sealed class Workshop(bool isFinished) : IWelfare
     {
+        public int Round { get; set; } = 1;
+
         public int GetParticipationTimes() => 7;
 
         public string GetLastTime() => "";
 
-        public string GetWelfareDataKey() => "test welfare";
+        public string GetWelfareDataKey() => $"test welfare {Round}";
 
         public bool IsActFinished() => isFinished;
 

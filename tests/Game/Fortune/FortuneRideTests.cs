@@ -1,5 +1,7 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -128,6 +130,54 @@ public sealed class FortuneRideTests : ActivityTest
             FragmentType.Fortune_Special_RareFrag => "crown",
             _ => "piece",
         };
+    }
+
+    /// <param name="tier">What the player has paid so far.</param>
+    [Theory]
+    [InlineData(PlayerHierarchy.New, 0, true, false)]
+    [InlineData(PlayerHierarchy.Ad, 1, true, true)]
+    [InlineData(PlayerHierarchy.Ad, 2, false, false)]
+    [InlineData(PlayerHierarchy.Small, 2, false, false)]
+    [InlineData(PlayerHierarchy.Medium, 2, true, true)]
+    public void NewPlayersAreLedThroughOneRideAndSmallPayersWhileTheirKitIsYoung(
+        PlayerHierarchy tier, int models, bool isFirstLed, bool isNextLed)
+    {
+        const int ModelsOfAYoungKit = 4;
+        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = ModelsOfAYoungKit, value = 1 }] });
+        UserDataManager.Instance.SetInt("PlayerHierarchy_PlayerHierarchy", (int)tier);
+        foreach (var model in Tower.ModelHandler.Models.Take(models)) Player.SetUnlockState(model.Level, true);
+        foreach (var isLed in new[] { isFirstLed, isNextLed })
+        {
+            FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
+            Assert.Equal(isLed ? TowerFloorFlag.NotBoom : TowerFloorFlag.Normal, FortuneHierarchyManager.Instance.GetTowerFloorFlag(0));
+        }
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void OnlyTheLastModelCountsAsAFinishedActivityAndOnlyAtTheTop(bool isAtTop, int count)
+    {
+        var tasks = DailyTaskDataModule.Instance;
+        var activity = (int)DailyTaskActivityType.Fortune;
+        tasks.OnRefreshData([new() { Id = 1, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = $"{activity}" }]);
+        foreach (var model in Tower.ModelHandler.Models)
+        {
+            Assert.Equal(0, tasks.GetTaskData(1)!.GetProgress());
+            if (isAtTop) Tower.ModelHandler.ForceUnlockModel(model.Level);
+            else Trade(model);
+            Assert.True(model.IsUnlocked);
+        }
+
+        Assert.Equal(count, tasks.GetTaskData(1)!.GetProgress());
+
+        static void Trade(FortuneModelData model)
+        {
+            Assert.False(Tower.ModelHandler.UnlockModel(model.Level));
+            foreach (var need in model.FragList) Tower.AddStorage(need.ItemId, need.ItemCount);
+            Assert.True(Tower.ModelHandler.UnlockModel(model.Level));
+            Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
+        }
     }
 
     [Fact]

@@ -67,6 +67,25 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
+    public void WithoutTheServerTheWheelGoesOnAndItsPrizesComeLater()
+    {
+        Own(GoodsType.Diamond, TurnTableManager.BuyAllPrice);
+        Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+        Settle();
+        Click("BuyAllBtn", "YesBtnObj");
+        Settle(SecondsOfARoll);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        FailToReachServer(() => Game.Hand.Click("TurnTableRewardDialog/Shade"));
+        Click("YesBtnObj");
+        Assert.Equal((false, coins), (Ui.IsOpenPanel(GameState.TurnTableRewardPanel), Player.GetGoods(GoodsType.Coin)));
+
+        Click("SpinBtn");
+        Settle(SecondsOfARoll);
+        Click("TurnTableRewardDialog/Shade");
+        Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
+    }
+
+    [Fact]
     public void ThereAreNoMorePiecesOfAHeadThanThePlayerLacks()
     {
         Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));

@@ -117,6 +117,29 @@ public sealed class JigsawScreenTests : HomeTest
     }
 
     [Fact]
+    public void NothingMovesInASolvedPicture()
+    {
+        Own(GoodsType.Diamond, 100);
+        Start();
+        Click("SkipButton", "YesBtnObj");
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Settle(4);
+            var pieces = Board.Owner.GetAllBelow<JigsawPuzzleItem>();
+            var point = Game.Hand.Sight.PointOf(pieces.First(item => item.Name == "2_3").Owner);
+            Game.Hand.Click(point);
+            Game.Hand.Press(point);
+            Game.Hand.MoveTo(point + new Vector2(90, 60), 0.2f);
+            Game.Hand.Release();
+            Settle(1);
+            Assert.All(pieces, item => Assert.Equal(
+                (item.Piece.Slot, 0, JigsawDirection.Up), (item.Rect!.AnchoredPosition, item.Angle, item.Piece.JigsawDirection)));
+            Click("JigsawPuzzlePanel/CloseBtn");
+            Start();
+        }
+    }
+
+    [Fact]
     public void AJigsawThatCannotBeOpenedLeavesTheScreenAsItWas()
     {
         Jigsaws.StartLevel(JigsawPuzzleEnumName.A001TripleTower, GameState.NONE, true, 30);

@@ -1,0 +1,44 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Activities.PuzzleModels;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The links from a level's result to the jigsaws that show its model.</summary>
+public sealed class JigsawLinkTests : ActivityTest
+{
+    [Theory]
+    [InlineData(false, false, false, "closed")]
+    [InlineData(true, false, false, "asks for the event")]
+    [InlineData(true, true, false, "opens")]
+    [InlineData(true, true, true, "closed")]
+    public void ALinkOpensASolvedJigsawWhileItsEventHasMore(bool isRunning, bool isSolved, bool isAllSolved, string outcome)
+    {
+        var models = ClimbTowerPuzzleModelActivityManager.Instance;
+        Player.FinishLevelNum = 20;
+        if (isRunning) Run(ActivityOpenStateType.PuzzleModel);
+        var jigsaws = models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
+        foreach (var jigsaw in jigsaws.Take(isAllSolved ? jigsaws.Count : isSolved ? 1 : 0))
+            JigsawPuzzleManager.Instance.RecordOf(jigsaw).WasFinished.Value = true;
+
+        var isLeft = false;
+        var link = Resources.Load<SceneObject>("prefab/UI/Result/puzzleResultPanel")!.GetBelow<JigsawPuzzleResultItem>(withInactive: true)!
+            .Owner.Copy(Ui.UiCanvasList[0].Owner).Get<JigsawPuzzleResultItem>()!;
+        link.OnInit(jigsaws[0], _ => isLeft = true);
+        link.OnClickThis();
+        Settle(2);
+        Assert.Equal(outcome, Outcome());
+        if (outcome != "asks for the event") return;
+
+        Click("YesBtnObj");
+        Assert.True(isLeft);
+    }
+
+    private static string Outcome()
+    {
+        if (Ui.IsOpenPanel(GameState.JigsawPuzzlePanel)) return "opens";
+        return DialogText.Contains(Texts.Get(TextId.JigsawEventClosed), StringComparison.Ordinal) ? "closed"
+            : DialogText.Contains(Texts.Get(TextId.JigsawGoToEvent), StringComparison.Ordinal) ? "asks for the event" : DialogText;
+    }
+}
