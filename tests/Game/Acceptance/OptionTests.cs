@@ -38,15 +38,16 @@ public sealed class OptionTests : IDisposable
     }
 
     [Theory]
-    [InlineData("content")]
-    [InlineData("data")]
-    public async Task AGameWithoutAFolderThatItNeedsEndsWithAnErrorCode(string missing)
+    [InlineData("content", "The folder \"content\" is missing")]
+    [InlineData("data", "The game can't save anything in its folder")]
+    public async Task AGameWithoutAFolderThatItNeedsSaysSoAndEnds(string missing, string reason)
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
         var impossible = Path.Combine(file, "folder");
         var end = await HeadlessGame.Run(
             missing == "content" ? impossible : TestContent.Folder, missing == "data" ? impossible : folder, "");
+        Assert.Contains(reason, end.Text);
         Assert.Equal(1, end.Code);
     }
 
