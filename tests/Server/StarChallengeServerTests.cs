@@ -90,6 +90,16 @@ public sealed class StarChallengeServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheSecondsOfAMonthCardAreToldOnceADay()
+    {
+        var player = await LogIn();
+        await Purchase(player, MonthCard);
+        Assert.Equal([30, 0], new[] { await Visit(player), await Visit(player) }.Select(board => board.vipRewardNum));
+        SkipDays(1);
+        Assert.Equal(30, (await Visit(player)).vipRewardNum);
+    }
+
+    [Fact]
     public async Task ALevelGoesOnWithTheSecondsOfAVideoAlone()
     {
         var player = await LogIn();

@@ -51,6 +51,8 @@ public sealed class WorkShopServerTests : DrawTest
     {
         var player = await LogIn();
         await player.Post<object>("checkorder/arena/completePercent", new SendCompletePercentData { modes = 100 });
+        // A login tells fewer, before all stars are known.
+        await player.Post<object>("checkorder/arena/completePercent", new SendCompletePercentData { modes = 1 });
         Assert.Equal(DailyTaskStatus.UnReceive, await TaskStatus());
         await Pay(player, WorkShopTicketType.Free);
         Assert.Equal(DailyTaskStatus.CanReceive, await TaskStatus());

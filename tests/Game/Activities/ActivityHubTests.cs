@@ -123,6 +123,20 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void ATabThatWasLeftCanBeChosenAgain()
+    {
+        Unlock(FunctionIdType.WorkShop);
+        OpenCollection();
+        var tabs = Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot.Owner.GetAllBelow<ActivityTab>().Take(2).ToList();
+        foreach (var tab in new[] { tabs[0], tabs[1], tabs[0] })
+        {
+            if (!tab.Mark.IsActive) Game.Hand.Click(tab.Owner);
+            Settle(1.5f);
+            Assert.Equal(tab.Activity.Kind, Hub.GetCurrActivityType());
+        }
+    }
+
+    [Fact]
     public void TheChosenTabStaysInSightWhenAnotherActivityEnds()
     {
         Player.FirstWorldLevelCompleteCount = 1000;

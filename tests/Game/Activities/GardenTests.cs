@@ -60,6 +60,17 @@ public sealed class GardenTests : HomeTest
     }
 
     [Fact]
+    public void AGardenWithoutARunKeepsItsDotAfterALook()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.CivilizationTree, true);
+        Open();
+        Assert.Equal(CTreeStateType.NotOpen, State.civilizationTreeStateType);
+        ActivityDialogs.GoHome();
+        Settle();
+        Assert.True(Garden.IsRedPoint());
+    }
+
+    [Fact]
     public void ALevelThatTheServerRefusesIsNoLongerOffered()
     {
         Open();

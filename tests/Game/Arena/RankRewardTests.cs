@@ -19,6 +19,22 @@ public sealed class RankRewardTests : ArenaTest
     }
 
     [Fact]
+    public void AWeeksPrizeThatTheServerDidNotAnswerCanBeClaimedAgain()
+    {
+        Assert.True(new ArenaRankPlayerSetup().TryOpen(GameState.ArenaRankRewardPanel));
+        Game.Settle(1);
+        NetWorkManager.Instance.LostReplyId = NetMessageId.ARENA_GET_LAST_RANK_REWARD;
+        var panel = Panels.GetObjByGameState(GameState.ArenaRankRewardPanel)!;
+        Hand.Click("ArenaRankRewardPanel/ClaimBtn");
+        Game.Settle(1);
+        if (Hand.Sight.CanTouch("CommonDialog/CancelBtnObj")) Hand.Click("CommonDialog/CancelBtnObj");
+        Assert.False(panel == null);
+        Hand.Click("ArenaRankRewardPanel/ClaimBtn");
+        Game.Settle(3);
+        Assert.True(panel == null);
+    }
+
+    [Fact]
     public void TheRewardsOfAllReachedRanksAreMarked()
     {
         ArenaBattlePlayerSetup.LoadSeason();

@@ -68,6 +68,15 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void AnAdKeepsTheKeyFromWhatItCovers()
+    {
+        Panel("covered", back => back.BypassExit = true);
+        InputManager.Instance.Exclusive = () => pressed.Add("ad");
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["ad"], pressed);
+    }
+
+    [Fact]
     public void TheKeyMakesNobodyAMinor()
     {
         AntiAddiction.openRealName();

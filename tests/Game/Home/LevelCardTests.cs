@@ -36,6 +36,17 @@ public sealed class LevelCardTests : HomeTest
         Assert.Equal((card.NeutralPicture, 1), (card.Titleimg.Sprite, card.Titleimg.Alpha));
     }
 
+    [Theory]
+    [InlineData("Kit/LevelShelf", 0)]
+    [InlineData("MainPanel/WideCardRow", 1)]
+    public void ALastLevelStandsOnTheLeftOfTwoAndInTheMiddleOfThree(string template, int place)
+    {
+        var row = Resources.Load<SceneObject>($"prefab/UI/{template}")!.Copy(Ui.UiCanvasList[0].Owner).Get<LevelCardRow>()!;
+        row.Show([PuzzleName.Windmill], null, -1, City.None);
+        LevelTitleItem?[] cards = [row.Puzzle1, row.Puzzle2, row.Puzzle3];
+        Assert.Equal([place], Enumerable.Range(0, 3).Where(index => cards[index] is { Owner.IsActive: true }));
+    }
+
     [Fact]
     public void BadgesFollowThePlayMode()
     {

@@ -117,6 +117,13 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public void AMedalOnACardIsDescribedByTheCountThatHasWonIt()
+    {
+        string[] texts = ["Builder Not earned yet", "Finish 10 models", "Finish 50 models", "Finish 100 models"];
+        Assert.Equal(texts, texts.Select((_, level) => Manager.GetUserAchievementDes(Builder, level, 0)));
+    }
+
+    [Fact]
     public void ARankBadgeIsDescribedByAllThePlacesThatWinIt()
     {
         Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Describe(SysAchievementName.Ranking100, 0));

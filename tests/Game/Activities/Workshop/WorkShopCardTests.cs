@@ -106,6 +106,18 @@ public sealed class WorkShopCardTests : WorkShopTest
         while (Cards.CoupleCount == 0) TurnPair();
     }
 
+    [Fact]
+    public void OneCardTouchedTwiceIsNoPair()
+    {
+        StartCards();
+        Game.App.RunUntil(() => Road.Cards.Any(Road.IsInSight));
+        var card = Road.Cards.First(Road.IsInSight);
+        Road.Open(card);
+        Road.Open(card);
+        Settle(1);
+        Assert.Equal((0, BaseCard.State.OpenFinished), (Cards.CoupleCount, card.Current));
+    }
+
     /// <summary>It runs out in the player's time, also while the road waits.</summary>
     [Fact]
     public void ASlowdownEndsAndLeavesTheRoadAsFastAsBefore()
