@@ -44,12 +44,19 @@ public sealed class RedDotTests : HomeTest
             (draws, DailyGachaManager.Instance.Changed), (draws, CharacterDataManager.Instance.EntranceChanged),
             (draws, SevenSignManager.Instance.EntranceChanged), (draws, PetHomeManager.Instance.Changed),
         ];
-        foreach (var (dot, news) in cases)
+        foreach (var (dot, news) in cases) AssertFollows(dot, news.Raise);
+        AssertFollows(bar.MainPageBtn.RedDot.Owner, () =>
         {
-            news.Raise();
+            SecondWorldManager.Instance.SendGetCityListReq(SendOptions.Silent);
+            Settle();
+        });
+
+        static void AssertFollows(SceneObject dot, Action tell)
+        {
+            tell();
             var isLit = dot.ActiveSelf;
             dot.SetActive(!isLit);
-            news.Raise();
+            tell();
             Assert.Equal(isLit, dot.ActiveSelf);
         }
     }

@@ -21,6 +21,7 @@ public sealed class PetHomeVisitTests : HomeTest
         Assert.Equal(isBackToTasks, Ui.IsShown(GameState.DailyTaskPanel));
         Ui.HideUI(GameState.DailyTaskPanel);
 
+        GoFromOwnIslandToTheFestival();
         LeaveOwnIsland();
         VisitFromTasks(IslandOwner);
     }
@@ -53,5 +54,15 @@ public sealed class PetHomeVisitTests : HomeTest
         Settle();
         Click("TopContentObj/BackBtn");
         Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
+    }
+
+    /// <summary>Some plans of the island can be had there.</summary>
+    private void GoFromOwnIslandToTheFestival()
+    {
+        PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
+        Settle();
+        PetHomeManager.Instance.JumpFunctionType = PetHomeJumpFuncType.Festival;
+        Click("TopContentObj/BackBtn");
+        Assert.True(Ui.IsShown(GameState.FestivalMainPanel));
     }
 }

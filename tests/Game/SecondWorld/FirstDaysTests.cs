@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -18,6 +19,24 @@ public sealed class FirstDaysTests
         if (restarts) game.Restart();
         game.App.Run(10);
         Assert.Equal((2, true), (SevenSignManager.Instance.HasLoginDays, SevenSignManager.Instance.IsRedPoint()));
+    }
+
+    [Theory]
+    [InlineData(1, "", CharacterEnum.YUKATE, "2")]
+    [InlineData(1, "YUKATE", CharacterEnum.BEERGRIL, "7")]
+    [InlineData(2, "", CharacterEnum.YUKATE, "today")]
+    [InlineData(3, "", CharacterEnum.BEERGRIL, "7")]
+    [InlineData(7, "", CharacterEnum.BEERGRIL, "today")]
+    [InlineData(7, "YUKATE BEERGRIL", CharacterEnum.BEERGRIL, "gifts")]
+    public void TheNextCharacterOfTheDaysIsAnnounced(int day, string joined, CharacterEnum next, string word)
+    {
+        using var stage = new PanelStage();
+        foreach (var name in joined.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            CharacterDataManager.Instance.GetCharacterDataById(Enum.Parse<CharacterEnum>(name))!.AvatarUnlockList.Add(CharacterForm.First);
+
+        var days = SevenSignManager.Instance;
+        Assert.Equal((int)next, days.NextCharacter(day)!.Id);
+        Assert.Contains(word, days.GetShowTipByUserLoginDay(day)[1], StringComparison.OrdinalIgnoreCase);
     }
 
     [Fact]

@@ -41,6 +41,26 @@ public sealed class ReturnHomeTests : HomeTest
     }
 
     [Fact]
+    public void MyWorldNeverComesBetweenAScreenAndTheNextOne()
+    {
+        var shown = new List<GameState>();
+        UIManager.PanelOpening.Add(shown.Add);
+        for (var turn = 0; turn < 3; turn++)
+        {
+            Ui.HideAllUI();
+            Game.App.Frames(12);
+            Ui.ShowUI(GameState.StorePanel);
+            Game.App.Frames(2);
+            Assert.DoesNotContain(GameState.MyWorld, shown);
+
+            Ui.HideAllUI();
+            Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld));
+            Settle();
+            shown.Clear();
+        }
+    }
+
+    [Fact]
     public void AnEmptyScreenInALevelStaysEmpty()
     {
         GameApp.State.ActiveState(StateName.PuzzleLevelState);

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -102,6 +103,21 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Hand.Click(Panel.CloseBattleBtn.Owner);
         Answer(yes: true);
         Assert.False(IsOpen(GameState.BattleUI));
+    }
+
+    [Fact]
+    public void ASecondAttemptGoesOnWithTheScoreOfTheFirst()
+    {
+        Leave();
+        SecondWorldPuzzleManager.Instance.StartPuzzle(
+            PuzzleName.Christmas, TreasureHuntPlay.Instance, new(TotalScore: 1500, GoalScore: 3000));
+        Level.WaitForScreen();
+        Assert.Equal(("1,500/3,000", 0.5f), (Read("ScoreNumText"), Goal().FillAmount));
+        Level.PlaceNext();
+        Level.Wait(1);
+        Assert.InRange(Goal().FillAmount, 0.5f, 0.9f);
+
+        Image Goal() => Panel.Owner.GetBelow<SecondWorldBattleInfoPanel>()!.GoalBar.Fill;
     }
 
     [Fact]
