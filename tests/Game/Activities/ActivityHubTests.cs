@@ -64,6 +64,31 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void TheTabThatThePlayerHasChosenStaysWhateverHappensToTheOthers()
+    {
+        Player.FirstWorldLevelCompleteCount = 1000;
+        var running = Hub.RunningActivities(false);
+        Open(running[0].Kind);
+        var strip = Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot;
+        Game.Hand.Click(strip.Owner.GetAllBelow<ActivityTab>()[1].Owner);
+        Settle();
+        Action[] news =
+        [
+            Hub.RefreshOverallActivity,
+            () => ((CalendarActivity)running[0]).UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended),
+            () => LanguageManager.Instance.ChooseLanguage(LanguageType.German),
+            Hub.RefreshOverallActivity,
+        ];
+        foreach (var tell in news)
+        {
+            tell();
+            Settle(1.5f);
+            Assert.Equal(running[1].Kind, Hub.CurrentActivityType);
+            Assert.Equal(1, strip.Owner.GetAllBelow<ActivityTab>().Count(tab => tab.Mark.IsActive));
+        }
+    }
+
+    [Fact]
     public void AFinishedActivityIsCoveredAndLeadsToItsKitAndBack()
     {
         Collection.GetActivityOpenStateData()!.isFinish = 1;

@@ -5,6 +5,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -102,6 +103,11 @@ public sealed class GardenTests : HomeTest
         Click("MainBtn", "PickMoreBtn", "YesBtnObj");
         Assert.Equal((flowers + 50, 85), (Player.GetGoods(Flower), Player.GetGoods(GoodsType.Diamond)));
         Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
+
+        var picks = KitsTest.EventsOf(Game.App).Where(line => line.Contains("garden_get_flower "));
+        Assert.Equal(
+            ["type=2 state=0 number=60", "type=1 state=0 number=10", "type=2 state=10 number=40"],
+            picks.Select(line => line[line.IndexOf("type=", StringComparison.Ordinal)..]));
     }
 
     [Fact]

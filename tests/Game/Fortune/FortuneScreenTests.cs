@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
@@ -123,6 +124,20 @@ public sealed class FortuneScreenTests : ActivityTest
         Settle(1);
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
         Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
+    }
+
+    [Fact]
+    public void TheCardsOfTheNextFloorLieOpenInTheirPlacesFirst()
+    {
+        StartRideWithBombs();
+        var cards = Ui.GetObjByGameState(GameState.FortuneLotteryDrawPanel)!.GetAllBelow<FortuneCard>();
+        var places = Places();
+        Game.Hand.Click("Card1");
+        Game.App.RunUntil(() => cards.All(card => card.Front.Owner.ActiveSelf));
+        Assert.Equal(places, Places());
+
+        List<(Vector2 Place, Vector3 Turn, int Depth)> Places() =>
+            [.. cards.Select(card => (card.Rect!.AnchoredPosition, card.Owner.LocalAngles, card.Owner.Index))];
     }
 
     [Fact]

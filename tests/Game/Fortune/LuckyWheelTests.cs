@@ -115,6 +115,15 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
+    public void PrizesHaveTheSameNameJustWhenTheyHaveTheSamePicture()
+    {
+        var prizes = LocalModelManager.Instance.TrunTableConfig_TurnTableItem.GetAllBeans().ConvertAll(row => new TurnTableItemData(row));
+        var kinds = prizes.Select(prize => (prize.Name, prize.ItemIcon)).Distinct().ToList();
+        Assert.Distinct(kinds.Select(kind => kind.Name));
+        Assert.Distinct(kinds.Select(kind => kind.ItemIcon));
+    }
+
+    [Fact]
     public void ANewDayBringsANewWheelToTheOpenScreen()
     {
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);

@@ -1,7 +1,9 @@
 using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Activities;
@@ -44,6 +46,32 @@ public sealed class EventTaskTests() : ActivityTest(PlayerStage.Rich)
 
             Assert.Equal((task, true), (task, Tasks.CanShowRedPoint()));
         }
+    }
+
+    /// <summary>Its task gives way to another one then.</summary>
+    [Fact]
+    public void WhoeverHasWonAllOfAnEventCannotDoItsTask()
+    {
+        List<(DailyTaskNewType Task, ActivityOpenStateType Event)> tasks =
+        [
+            (DailyTaskNewType.JoinFortune, ActivityOpenStateType.Fortune), (DailyTaskNewType.JoinWorkshop, ActivityOpenStateType.WorkShop),
+            (DailyTaskNewType.JoinGraffitiChamber, ActivityOpenStateType.GraffitiChamber),
+            (DailyTaskNewType.JoinCombos, ActivityOpenStateType.CombosPop), (DailyTaskNewType.JoinHunt, ActivityOpenStateType.TreasureHunt),
+            (DailyTaskNewType.JoinAdventure, ActivityOpenStateType.Adventure),
+        ];
+        Player.FirstWorldLevelCompleteCount = 1000;
+        foreach (var (_, activity) in tasks) Run(activity);
+        Assert.DoesNotContain(tasks, each => Exhausted().Contains(each.Task));
+
+        foreach (var level in Player.LevelDataDic.Keys.ToList()) Player.SetUnlockState(level, true);
+        foreach (var (_, activity) in tasks) Hub.GetActivityOpenStateData(activity)!.isFinish = 1;
+        var character = FortuneManager.Instance.Character!;
+        character.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        character.UnlockHeterochromiaHead();
+        Assert.Equal(tasks.Select(each => each.Task), Exhausted().Intersect(tasks.Select(each => each.Task)));
+
+        static IEnumerable<DailyTaskNewType> Exhausted() =>
+            TaskActivities.GetFinishedActivityList(_ => true).Select(task => (DailyTaskNewType)(task / 100));
     }
 
     private static void Draw()
