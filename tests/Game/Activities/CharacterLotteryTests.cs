@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
@@ -51,7 +52,13 @@ public sealed class CharacterLotteryTests : ActivityTest
         Open();
         Assert.Equal(turned, OpenCards);
 
-        Click("DetailsButtonObj", "RulesTab", "CharacterLotteryDetailsPanel/CloseBtn", "AllOpenBtnObj", Yes);
+        // Only face-down cards can still be drawn.
+        Click("DetailsButtonObj", "RulesTab");
+        var odds = Ui.GetObjByGameState(GameState.CharacterLotteryDetailsPanel)!.GetAllBelow<DrawOddsRow>();
+        Assert.Equal(7, odds.Count);
+        Assert.Equal(100, odds.Sum(row => double.Parse(row.PercentText.Text.TrimEnd('%'), CultureInfo.InvariantCulture)), 1.0);
+
+        Click("CharacterLotteryDetailsPanel/CloseBtn", "AllOpenBtnObj", Yes);
         CloseBars();
         Assert.Equal(9, OpenCards.Count);
         Assert.Subset(OpenCards.ToHashSet(), turned.ToHashSet());

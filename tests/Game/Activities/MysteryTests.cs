@@ -46,15 +46,19 @@ public sealed class MysteryTests : ActivityTest
     }
 
     [Fact]
-    public void TheGuideDoesNotComeAgainOnceATeamHasLeft()
+    public void TheGuideBeginsAnewAfterAQuitUntilATeamHasLeft()
     {
-        Unlock(FunctionIdType.Explore);
-        Ui.HideAllUI();
-        Ui.ShowUI(GameState.MyWorld);
-        Settle();
-        Mystery.ShowMysteryGuide();
-        Settle();
+        foreach (var step in new[] { 0, 1, 3, 5 })
+        {
+            StartGuide();
+            FollowGuides(() => !GuideMgr.Instance.IsModuleFinishStep(GuideModuleKeys.MysteryAll, step));
+            Assert.Equal(0, Done);
+            Game.Restart();
+        }
+
+        StartGuide();
         FollowGuides(() => Done == 0);
+        Assert.Equal(1, Done);
         Game.Restart();
         Mystery.ShowMysteryGuide();
         Assert.Equal((false, false), (Ui.IsOpenPanel(GameState.MysteryGuidePanel), Mystery.IsMysteryGuideCanShowAndGetType(out _)));
@@ -181,6 +185,16 @@ public sealed class MysteryTests : ActivityTest
         else ways.OnGoToMysteryStarUp();
         Settle();
         Assert.Equal(isForLevels, Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Owner.ActiveSelf);
+    }
+
+    private void StartGuide()
+    {
+        Unlock(FunctionIdType.Explore);
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle();
+        Mystery.ShowMysteryGuide();
+        Settle();
     }
 
     private void TakeResult()

@@ -105,6 +105,8 @@ public sealed class TreasureHuntTests : ActivityTest
         Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("OkBtn"));
         Settle();
         Assert.True(missed > 0 && Hunt.Challenge.totalScore > missed);
+        var result = Panel<TreasureHuntResultPanel>(GameState.TreasureHuntResultPanel);
+        Assert.Equal($"+{Texts.Number(Hunt.Challenge.totalScore - missed)}", result.PuzzleScoreNumText.Text);
 
         Click("OkBtn");
         Game.App.RunUntil(() => !IsInLevel && Game.Hand.Sight.CanTouch("HammerParentObj"));

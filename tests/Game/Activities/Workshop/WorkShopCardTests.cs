@@ -212,6 +212,40 @@ public sealed class WorkShopCardTests : WorkShopTest
     }
 
     [Fact]
+    public void ABoughtRoundDealsItsCardsAgainAndEndsOnlyAtTheGate()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        Open();
+        Workshop.Data!.surplusTicketsSum = Workshop.Data.ticketsSum - 1;
+        new WorkShopDebugOptions().PlayCards();
+        Settle(SecondsUntilTheRoad);
+        var pairs = Cards.CardDatas.Count / 2;
+        for (var turn = 0; turn < 400 && Cards.CoupleCount <= pairs; turn++) TurnPair();
+        Assert.Equal((true, false), (Cards.CoupleCount > pairs, Ui.IsOpenPanel(GameState.CouplecardEndPanel)));
+
+        for (var i = 0; i < 60 && !Ui.IsOpenPanel(GameState.CouplecardEndPanel); i++) Settle(1);
+        Assert.True(Ui.IsOpenPanel(GameState.CouplecardEndPanel));
+    }
+
+    /// <summary>Nobody has paid for it.</summary>
+    [Fact]
+    public void ARoundThatTheServerDoesNotBookLeavesTheNextOnePlayable()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        Open();
+        new WorkShopDebugOptions().PlayCards();
+        Settle(SecondsUntilTheRoad);
+        EndRound(1);
+        Click("CouplecardEndPanel/LeaveBtn");
+        Settle(2);
+        Assert.Equal(0, Player.GetGoods(GoodsType.WorkShopLeaf));
+
+        Click("FreeBtn");
+        Settle(SecondsUntilTheRoad);
+        Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
+    }
+
+    [Fact]
     public void ARoundThatCouldNotBePaidCanBeStartedAgain()
     {
         Open();
