@@ -26,12 +26,13 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
         var feature = RequestRoutes.FeatureOf(request.Path);
         await walk.Prepare(request);
         var before = request.Before == "" ? start ??= await pages.Read() : await pages.Read(feature, record);
-        var stored = walk.Stored;
+        var (stored, acts) = (walk.Stored, new CountedActs(walk.Numbers));
         var first = await walk.Send(request);
         var isPage = walk.Stored == stored;
         var rules = new Dictionary<string, string> { [""] = first.Describe(isPage ? ReplyText.OfPage : ReplyText.OfAction) };
         if (first.IsOk && !isPage)
         {
+            if ($"{acts}" is { Length: > 0 } counted) rules["counts"] = counted;
             var changes = pages.Compare(before, await pages.Read(feature, record), first.Counts);
             if (changes != "") rules[Changes] = changes;
             if (changes != "" || first.Goods.Count > 0) await Repeat(request, first, rules);
@@ -48,7 +49,7 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
     /// <summary>How often it is granted, and when again.</summary>
     private async Task Repeat(RequestCase request, RequestOutcome first, Dictionary<string, string> rules)
     {
-        var outcomes = new List<(string Text, int Times)>();
+        var (outcomes, acts) = (new List<(string Text, int Times)>(), new CountedActs(walk.Numbers));
         for (var (times, isGranted) = (0, true); times < MostTimes && isGranted; times++)
         {
             // Its own limits show, not the player's purse.
@@ -61,6 +62,7 @@ internal sealed class RequestRecord(RequestWalk walk, StatePages pages)
         }
 
         rules["again"] = string.Join("; ", outcomes.Select(each => each.Times > 1 ? $"{each.Text} ×{each.Times}" : each.Text));
+        if ($"{acts}" is { Length: > 0 } counted) rules["counts again"] = counted;
         foreach (var (name, hours) in new[] { ("a day later", Day), ("a week later", Week) })
         {
             if (outcomes[^1].Text == "the same") return;
