@@ -27,6 +27,31 @@ public sealed class EventTaskTests() : ActivityTest(PlayerStage.Rich)
 
     private static DailyTaskManager Tasks => DailyTaskManager.Instance;
 
+    [Theory]
+    [InlineData(DailyTaskNewType.JoinGacha)]
+    [InlineData(DailyTaskNewType.JoinDailyGacha)]
+    [InlineData(DailyTaskNewType.JoinCombos)]
+    [InlineData(DailyTaskNewType.JoinAdventure)]
+    [InlineData(DailyTaskNewType.JoinHunt)]
+    [InlineData(DailyTaskNewType.JoinGraffitiChamber)]
+    [InlineData(DailyTaskNewType.JoinCivilizationTree)]
+    public void ATaskGoesWithItsEventUnlessItsRewardWaits(DailyTaskNewType type)
+    {
+        Player.FirstWorldLevelCompleteCount = 100;
+        var row = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans().Find(row => row.TaskType == (int)type)!;
+        var task = new DailyTaskData(row);
+        foreach (var (state, status, isShown) in new[]
+        {
+            (ActivityOpenStateEnum.Started, DailyTaskStatus.UnReceive, true),
+            (ActivityOpenStateEnum.Ended, DailyTaskStatus.UnReceive, false),
+            (ActivityOpenStateEnum.Ended, DailyTaskStatus.CanReceive, true),
+        })
+        {
+            task.Apply(new(row.Id, 0, 0, 0, 0, 0, 0, 0) { openStatus = (int)state, status = (int)status });
+            Assert.Equal((state, status, isShown), (state, status, TaskActivities.IsShown(task)));
+        }
+    }
+
     [Fact]
     public void TheLastPlayThatATaskAsksForLightsTheDot()
     {
