@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Workshop;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -107,19 +108,27 @@ public sealed class AccountTests : NetworkTest
     }
 
     [Fact]
-    public void WhatAnEventStoredInAnEarlierEditionIsTakenOut()
+    public void WhatEventsStoredInEarlierEditionsIsTakenOutOneAfterTheOther()
     {
+        const int FirstEdition = 5, LastEdition = 76;
         var game = Game().LogIn();
         var tower = ClimbTowerDiversifiedActivityManager.Instance;
-        var (first, second) = (tower.KeyOf("ParticiateCount", 5), tower.KeyOf("ParticiateCount", 6));
-        game.Store.SetString(first, "1");
-        game.Store.SetString(second, "1");
-        game.Accounts.KeepAccountDeleteKey();
-        game.App.Run(1);
-        Assert.Equal((false, true), (game.Store.HasKey(first), game.Store.HasKey(second)));
-        game.Accounts.KeepAccountDeleteKey();
-        game.App.Run(1);
-        Assert.False(game.Store.HasKey(second));
+        string[] former = [KeyOf(FirstEdition), KeyOf(FirstEdition + 1), KeyOf(LastEdition)];
+        string[] present = [tower.KeyOf("ParticiateCount"), WorkShopKeys.OfSeason(WorkShopKeys.Welfare)];
+        string[] keys = [.. former, WorkShopKeys.OfSeason(WorkShopKeys.Welfare, season: 1), .. present];
+        foreach (var key in keys) game.Store.SetString(key, "1");
+        Visit();
+        Assert.Equal([.. former[1..], .. present], keys.Where(key => game.Store.HasKey(key)));
+        for (var edition = FirstEdition + 1; edition <= LastEdition; edition++) Visit();
+        Assert.Equal(present, keys.Where(key => game.Store.HasKey(key)));
+
+        string KeyOf(int edition) => tower.KeyOf("ParticiateCount", edition);
+
+        void Visit()
+        {
+            game.Accounts.KeepAccountDeleteKey();
+            game.App.Run(0.2f);
+        }
     }
 
     [Fact]
