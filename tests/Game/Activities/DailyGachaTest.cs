@@ -44,7 +44,8 @@ public abstract class DailyGachaTest : ActivityTest
     }
 
     /// <summary>Skips through the result screens and the prompts after them.</summary>
-    protected void CloseResults()
+    /// <returns>Whether a character was presented whose pieces are complete.</returns>
+    protected bool CloseResults()
     {
         string[] controls = ["m_cancelBt", "SkipOpeningBtn", "SkipObj", "ClickBg"];
         Assert.True(IsShowingResults());
@@ -55,7 +56,9 @@ public abstract class DailyGachaTest : ActivityTest
         }
 
         Assert.False(IsShowingResults());
+        var isPresented = Ui.IsOpenPanel(GameState.FortuneGetPlayerPanel);
         Ui.HideUI(GameState.FortuneGetPlayerPanel);
+        return isPresented;
 
         static bool IsShowingResults() => Ui.IsOpenPanel(GameState.DailyGachaTenPanel) || Ui.IsOpenPanel(GameState.DailyGachaSinglePanel);
     }

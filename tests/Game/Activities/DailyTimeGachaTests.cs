@@ -45,6 +45,15 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void ACharacterWithAllPiecesIsPresentedAfterTheNextDraw()
+    {
+        Pick(1);
+        Own(CharacterDataManager.Instance.GetPieceGoodsTypeByCharacterId(Timed.TimeCharId, CharacterForm.First), 60);
+        Click("SceneOneBtn");
+        Assert.True(CloseResults());
+    }
+
+    [Fact]
     public void TheShopsDotGoesWithTheFirstLookAtIt()
     {
         Pick(1);

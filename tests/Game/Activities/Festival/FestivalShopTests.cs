@@ -57,8 +57,20 @@ public sealed class FestivalShopTests : ActivityTest
         Click("DiamondCard4/BuyBtn");
         Settle(2);
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
-        var cards = Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
-        Assert.Equal(["DiamondCard4"], cards.Select(card => card.Owner.Name));
+        Assert.Equal("DiamondCard4", Assert.Single(Cards()).Owner.Name);
+
+        // On the next day, the player claims on another device before the store opens here.
+        SkipTo(TimeManager.Now.AddDays(1));
+        var claim = new ReceiveGiftReq([Festival.Data.giftType[0].id], FestivalManager.ID);
+        NetWorkManager.Instance.Send<FestivalConfigData>(NetMessageId.FESTIVAL_RECEIVE_GIFT, claim, _ => { });
+        Settle();
+        Ui.HideAllUI();
+        Player.OnGoToShopStore(GoodsType.Diamond);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.ShopAlreadyClaimed), Assert.Single(Cards()).BuyBtnTxt.Text);
+
+        static List<FestivalSevenDayDiamondItem> Cards() =>
+            Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
