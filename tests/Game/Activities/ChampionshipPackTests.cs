@@ -105,6 +105,22 @@ public sealed class ChampionshipPackTests : ActivityTest
     }
 
     [Fact]
+    public void WhoHasAllModelsCanPlayOnButNotWhileThePlacesAreCounted()
+    {
+        Championships.BuyKitSuccess(Championships.GetCurrentProductId(), isRestore: false);
+        Open();
+        var notice = Panel<ChampionshipNotice>(GameState.OverallActivtyBar);
+        foreach (var isCounting in new[] { true, false })
+        {
+            notice.Show(new() { settleAccountsStatus = isCounting ? 1 : 0, settleRestTime = 60_000 }, () => { });
+            Assert.Equal((isCounting, !isCounting), (notice.LeftText.Owner.ActiveSelf, notice.PlayOnBtn.ActiveSelf));
+        }
+
+        Click("PlayOnBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("Model"));
+    }
+
+    [Fact]
     public void WhoLacksMaterialIsLedFromTheKitToThePlay()
     {
         Player.CurrentKit = (Kit)Championships.GetLevelKitId();

@@ -123,6 +123,15 @@ public sealed class CombosTests : ActivityTest
         Assert.True(Game.Hand.Sight.CanTouch("ChallengeBtn"));
     }
 
+    /// <summary>Such as one that was counted on another device.</summary>
+    [Fact]
+    public void AResultThatTheServerRefusesIsForgotten()
+    {
+        CombosPopManager.Instance.KeepRun(new());
+        Open(OverallActivityType.CombosPop);
+        Assert.Equal((true, false), (Game.Hand.Sight.CanTouch("ChallengeBtn"), CombosPopManager.Instance.HasOpenRun));
+    }
+
     [Fact]
     public void ARunWhoseModelCannotBeOpenedCostsNoEntry()
     {
@@ -270,6 +279,8 @@ public sealed class CombosTests : ActivityTest
     public void TheBoughtKitSellsWhatIsLeftAndEndsTheEvent()
     {
         Own(GoodsType.COMBOS_Like, 10);
+        Own(GoodsType.COMBOS_Heart, 2);
+        Own(GoodsType.COMBOS_Star, 1);
         Own(GoodsType.Coin, 0);
         Open(OverallActivityType.CombosPop);
         Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "CloseBtn");
@@ -277,9 +288,10 @@ public sealed class CombosTests : ActivityTest
         Unlock(FunctionIdType.Combos);
         HomeUi.Close(GameState.ReturnGiftPackagePanel);
         Open(OverallActivityType.CombosPop);
+        var price = Panel<CombosPopEndExchangePanel>(GameState.CombosPopEndExchangePanel).ReceiveText.Text;
         Click("SellBtn");
         Settle(2);
-        Assert.Equal((0, 50), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
+        Assert.Equal((0, 150, "150"), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin), price));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
     }
 
