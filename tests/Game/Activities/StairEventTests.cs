@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -36,6 +37,24 @@ public sealed class StairEventTests : ActivityTest
         Click("Start");
         Settle(2);
         Assert.Equal((1, keys - stairs.GetConsumeTicketCount()), (stairs.GetCurrentBattleStairIndex(), stairs.GetHadKeyCount()));
+    }
+
+    /// <summary>A model can have been built before, and its time counts for the stairs, too.</summary>
+    [Fact]
+    public void OnlyALevelThatWasFasterThanBeforeHasANewRecord()
+    {
+        const float Slow = 999, Fast = 0.1f;
+        var levels = Open(Troy).StairDatas[0].Levels;
+        foreach (var (level, best) in levels.Zip([Slow, Fast]))
+        {
+            UserDataManager.Instance.SetFloat($"{(PuzzleName)level.Id}_currentLevelTimeKey", best);
+            Click("Start");
+            new LevelHand(Game.App).FinishLevel();
+            Settle(8);
+            Assert.Equal(best == Slow, Game.App.World.FindComponent<StairVictory>()!.Record.ActiveSelf);
+            Click("LeaveBtn");
+            Settle(3);
+        }
     }
 
     [Theory]
@@ -199,17 +218,60 @@ public sealed class StairEventTests : ActivityTest
     }
 
     [Fact]
-    public void ThePosterTellsItsStoryOnce()
+    public void EachPosterTellsItsOwnStoryOnce()
     {
-        Run(ActivityOpenStateType.FastFurious);
         Player.AfData.Day = 2;
-        foreach (var isFirst in new[] { true, false })
+        Player.FirstWorldLevelCompleteCount = 35;
+        foreach (var (type, poster) in new[]
         {
-            UIManager.Instance.ShowUI(GameState.FastFuriousPublicityPanel, UIGroup.SECOND);
-            Settle(2);
-            Assert.Equal(isFirst, Game.App.World.FindComponent<StairPoster>()!.Opening.ActiveSelf);
-            UIManager.Instance.HideUI(GameState.FastFuriousPublicityPanel);
+            (ActivityOpenStateType.ChangAn, GameState.FlourishChangAnPublicityPanel),
+            (ActivityOpenStateType.FastFurious, GameState.FastFuriousPublicityPanel),
+            (ActivityOpenStateType.ClimbTowerAroundWorld, GameState.ClimbTowerAroundWorldPublicityPanel),
+        })
+        {
+            Run(type);
+            foreach (var isFirst in new[] { true, false })
+            {
+                UIManager.Instance.ShowUI(poster, UIGroup.SECOND);
+                Settle(2);
+                Assert.Equal(isFirst, Game.App.World.FindComponent<StairPoster>()!.Opening.ActiveSelf);
+                UIManager.Instance.HideUI(poster);
+            }
         }
+    }
+
+    [Fact]
+    public void AnIconInTheCityListMovesWhileItsKeysSufficeForALevel()
+    {
+        Player.AfData.Day = 2;
+        Player.FirstWorldLevelCompleteCount = 35;
+        PuzzleLevelEnterType[] routes =
+            [Dinosaurs, Troy, ChangAn, Christmas, PuzzleLevelEnterType.ClimbTowerDiversified, PuzzleLevelEnterType.ClimbTowerAroundWorld];
+        var events = Array.ConvertAll(routes, route => TimedActivities.Of(route)!);
+        foreach (var stairs in events) Run(stairs.OpenStateType);
+        foreach (var missing in new[] { 0, 1 })
+        {
+            foreach (var stairs in events) stairs.ChangeUpStairKeyCount(stairs.GetConsumeTicketCount() - missing - stairs.GetHadKeyCount());
+            UIManager.Instance.HideAllUI();
+            UIManager.Instance.ShowUI(GameState.MainUI);
+            Settle(1);
+            var icons = Game.App.World.FindComponents<StairEntrance>().Where(entrance => routes.Contains(entrance.Route)).ToList();
+            Assert.Equal(routes.Length, icons.Count);
+            Assert.All(icons, icon => Assert.Equal(missing == 0, icon.Icon.Enabled));
+        }
+    }
+
+    [Fact]
+    public void WhoBecomesAMemberBesideTheBoardIsToldOnceOfTheLongerTime()
+    {
+        Open(Dinosaurs);
+        Click("VipBtn");
+        Click("VipTipsInfo/YesBtn", "MorePrivilegesBtn", "BuyBtn", "YesBtnObj", "PaymentSheet/ConfirmBtn", "YesBtnObj");
+        Assert.Contains(Texts.Get(TextId.VipTimePerk), DialogText);
+        Click("YesBtnObj");
+        SubscriptionDataManager.Instance.BuySuccess("""{"expires":"4000000000000"}""");
+        Settle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
     }
 
     [Fact]

@@ -83,12 +83,22 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
         Assert.Equal((true, 1), (PuzzleManager.Instance.IsEnterBattle, tower.GetHadKeyCount()));
     }
 
+    [Theory]
+    [InlineData(false, "Start")]
+    [InlineData(true, "YesBtnObj")]
+    public void ALevelThatCannotBeOpenedGivesBackTheKeysThatItHasCost(bool isInterrupted, string start)
+    {
+        if (isInterrupted) InterruptFirstLevel();
+        Open(isWorldTour: false);
+        var keys = Tower.GetHadKeyCount();
+        FailToOpen(() => Click(start));
+        Assert.Equal(keys, Tower.GetHadKeyCount());
+    }
+
     [Fact]
     public void WhoGivesAnInterruptedLevelUpIsOfferedWhatElseIsDue()
     {
-        var level = (PuzzleName)Tower.StairDatas[0].Levels[0].Id;
-        PlayerKeys.TowerLevels(PuzzleLevelEnterType.ClimbTowerDiversified).Value = $"{(int)level}";
-        Player.SetClimbTowerPuzzleProgress(level, "{}");
+        InterruptFirstLevel();
         Tower.ChangeCardVolumeTicket(-Tower.GetCardVolumeTicket());
         Open(isWorldTour: false);
         Assert.Contains(Texts.Get(TextId.ModelUnfinished), DialogText);
@@ -177,6 +187,13 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
         Settle(1);
         Click("RankBtn");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel) && Tower.IsHadOpenRankListPanel());
+    }
+
+    private static void InterruptFirstLevel()
+    {
+        var level = (PuzzleName)Tower.StairDatas[0].Levels[0].Id;
+        PlayerKeys.TowerLevels(PuzzleLevelEnterType.ClimbTowerDiversified).Value = $"{(int)level}";
+        Player.SetClimbTowerPuzzleProgress(level, "{}");
     }
 
     private void RunOutOfTime()
