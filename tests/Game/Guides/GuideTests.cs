@@ -64,9 +64,11 @@ public sealed class GuideTests : IDisposable
     [Fact]
     public void AForcedStepTakesOnlyATapOnItsTargetAfterTheTyping()
     {
-        Show(Step with { TypingInterval = 0.1f });
+        const string message = "Tap <color=#FF0000>here</color>.";
+        Show(Step with { Message = message, TypingInterval = 0.1f });
         game.Hand.Click("myHighLightObj");
         game.App.Run(1.5f);
+        Assert.Equal(message, game.App.World.FindComponent<GuideDialog>()!.Msg.Text);
         game.Hand.Click("bgMask");
         Assert.True(IsShown);
 

@@ -145,6 +145,19 @@ public sealed class CounterTests : SmallWorld
     }
 
     [Fact]
+    public void AFrameOfEachRankListCanBeWornAgainOnceItWasWon()
+    {
+        (string Frame, Action<bool, string> Win)[] lists =
+        [
+            ("IconBg03", Player.SetF1HeadBgUnlockState), ("IconBg13", Player.SetAroundWorldHeadBgUnlockState),
+            ("IconBg18", Player.SetPuzzleModelHeadBgUnlockState),
+        ];
+        Assert.All(lists, list => Assert.False(Player.GetRankFrameIsUnlocked(list.Frame)));
+        foreach (var (frame, win) in lists) win(true, frame);
+        Assert.All(lists, list => Assert.True(Player.GetRankFrameIsUnlocked(list.Frame)));
+    }
+
+    [Fact]
     public void EachChangeOfNameHeadFrameAndCardIsToldAtOnce()
     {
         List<string> shown = [];

@@ -73,6 +73,19 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void ATurnEndsAMoveOfTheZoomedView()
+    {
+        var (camera, hand, turned) = (Assembling(), new Hand(App), Vector3.Zero);
+        camera.Turned.Add(() => turned = camera.Owner.Position);
+        camera.HandleAMagnifyingGlassBtn();
+        App.Run(0.5f);
+        hand.Drag(new Vector2(250, 500), new Vector2(310, 530), 0.1f, button: 1);
+        Assert.True(camera.StartTurn(isLeft: true));
+        App.Run(2);
+        AssertNear(turned, camera.Owner.Position);
+    }
+
+    [Fact]
     public void AFinishedModelFollowsDragsAndTurnsByItselfAfterTwoIdleSeconds()
     {
         var camera = Finished();

@@ -40,19 +40,21 @@ public sealed class LevelRouteTests : IDisposable
         Assert.Same(OrdinaryPlay.Instance, Play.Kind);
     }
 
-    [Fact]
-    public void ATowerLevelThatWasSavedForAVideoIsNotPaidTwice()
+    [Theory]
+    [InlineData(PuzzleLevelEnterType.ClimbTowerFragment, 0, "A01")]
+    [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 1, "")]
+    public void ATowerLevelThatWasSavedForAVideoGoesOnWithoutPayOnlyInItsOwnTower(PuzzleLevelEnterType next, int cost, string placed)
     {
-        PlayOptions tower = new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerFragment) };
-        builder.Open(Level, options: tower);
+        builder.Open(Level, options: new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerFragment) });
         builder.Place("A01");
         Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
         builder.Leave();
 
-        builder.Open(Level, options: tower);
+        var before = KeysOf(next);
+        builder.Open(Level, options: new() { Kind = StairPlay.Of(next) });
 
-        Assert.Equal(-1, KeysOf(PuzzleLevelEnterType.ClimbTowerFragment));
-        Assert.Equal(["A01"], Placed);
+        Assert.Equal(cost, before - KeysOf(next));
+        Assert.Equal(placed, string.Join(' ', Placed));
     }
 
     [Fact]

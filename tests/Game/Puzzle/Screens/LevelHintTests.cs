@@ -34,18 +34,24 @@ public sealed class LevelHintTests : LevelScreenTest
     }
 
     [Fact]
-    public void TheHintToTryAnotherPieceComesAfterTheFifthIsPutBack()
+    public void TheHintToTryAnotherPieceComesAfterFiveArePutBackWithoutAnyPlaced()
     {
         OpenWithHints();
-        for (var i = 0; i < 5; i++)
-        {
-            Level.Take(Piece("A04"));
-            Assert.Null(ShownStep);
-            Hand.MoveTo(Tray.Well.ScreenArea.Centre);
-            Hand.Release();
-        }
-
+        PutBack(times: 4);
+        Level.PlaceNext();
+        PutBack(times: 5);
         Assert.Equal(BattleInfoGuide.ChangePiece, ShownStep);
+
+        void PutBack(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                Assert.Null(ShownStep);
+                Level.Take(Piece("A04"));
+                Hand.MoveTo(Tray.Well.ScreenArea.Centre);
+                Hand.Release();
+            }
+        }
     }
 
     [Fact]

@@ -75,8 +75,10 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Answer(yes: false);
 
         Panel.Clock.CurrentTime = 1;
+        Level.Take(Tray.Pieces.First(piece => !piece.IsPlaced));
         Level.Wait(2);
-        Assert.True(Panel.Clock.IsScreenHeld);
+        Assert.Equal((true, false), (Panel.Clock.IsScreenHeld, Panel.Held.IsHeld));
+        Hand.Release();
         Answer(yes: true);
         App.RunUntil(() => !IsOpen(GameState.BattleUI));
     }

@@ -105,7 +105,13 @@ public sealed class ResultRewardTests : ResultScreenTest
         App.RunUntil(() => Coins > before);
         Assert.False(Hand.Sight.CanTouch("NextLevel"));
         Hand.Key(Key.Back);
-        var reels = App.World.FindComponent<LotteryReels>()!;
+
+        // Nothing tells what was won before the reels stand.
+        var (reels, shown) = (App.World.FindComponent<LotteryReels>()!, App.World.FindComponent<RewardPage>()!.CoinNum);
+        Level.Wait(1.5f);
+        Assert.Equal((Texts.Number(owed), false), (shown.Text, reels.WinGlow.ActiveSelf));
+        Level.Wait(1);
+        Assert.Equal((Texts.Number(Coins - before), true), (shown.Text, reels.WinGlow.ActiveSelf));
         var window = reels.Drum.Owner.GetAllBelow<Text>()[^2];
 
         AwaitExit();

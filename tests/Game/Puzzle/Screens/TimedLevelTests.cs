@@ -73,6 +73,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Level.Take(Piece("A01"));
         Level.HoldOver(Piece("A01"));
         WaitFor(GameState.TroyResultFailurePanel);
+        Assert.False(Panel.Held.IsHeld);
         Hand.Release();
 
         Assert.Equal(14, Tray.Left);
