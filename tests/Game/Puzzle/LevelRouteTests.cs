@@ -103,17 +103,23 @@ public sealed class LevelRouteTests : IDisposable
     }
 
     [Fact]
-    public void ALevelCanBeStartedInTheFrameInWhichAnotherIsLeft()
+    public void ALevelCanBeStartedInAnyFrameInWhichTheWayHomeFromAnotherIs()
     {
-        builder.Open(Level);
-        Play.ExitBattle();
         Player.SetFinishStatus(PuzzleName.KyotoTeaHouse, false);
-        Play.StartPuzzle(PuzzleName.KyotoTeaHouse);
-        builder.App.Run(2);
+        for (var frames = 0; frames < 10; frames++)
+        {
+            builder.Open(Level);
+            Play.ExitBattle();
+            builder.App.Frames(frames);
+            Play.StartPuzzle(PuzzleName.KyotoTeaHouse);
 
-        Assert.Equal("LevelKyotoTeaHouse", builder.App.Get<Scenes>().Active);
-        Assert.Equal(16, Slots.Count());
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+            // The home scene may still come, and must not get the level's screen.
+            builder.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+            builder.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+            Assert.Equal((frames, "LevelKyotoTeaHouse"), (frames, builder.App.Get<Scenes>().Active));
+            Assert.Equal(16, Slots.Count());
+            builder.Leave();
+        }
     }
 
     [Fact]
