@@ -47,6 +47,22 @@ public sealed class InviteTests : ActivityTest
         Assert.False(Invite.GetIsBind());
     }
 
+    /// <param name="models">How many the player has built.</param>
+    /// <param name="days">How long the player has been away before this visit.</param>
+    [Theory]
+    [InlineData(19, 0, true)]
+    [InlineData(20, 29, false)]
+    [InlineData(20, 30, true)]
+    public void OnlyWhoeverIsNewOrWasAwayForAMonthCanBindACode(int models, int days, bool mayBind)
+    {
+        Player.FirstWorldLevelCompleteCount = models;
+        Player.SetLevelCompleteCount(models);
+        Invite.SetIsNewPlayer(TimeSpan.FromDays(days).Ticks);
+        Enter("brenvale");
+        Assert.Equal(mayBind, Ui.IsOpenPanel(GameState.CommonDialog));
+        Assert.Equal(!mayBind, Ui.IsOpenPanel(GameState.ToastPrefab));
+    }
+
     [Fact]
     public void TheOwnCodeCanBeCopiedAndSharedInAMessage()
     {

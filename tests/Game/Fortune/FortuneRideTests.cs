@@ -153,6 +153,25 @@ public sealed class FortuneRideTests : ActivityTest
         }
     }
 
+    /// <param name="state">The server's switch: for all players, half of them, or nobody.</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void TheServerCanSwitchItsPlansOff(int state, bool isLed)
+    {
+        const int Switch = 5;
+        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
+        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = Switch, value = state }] });
+        Assert.Equal(isLed ? TowerFloorFlag.NotBoom : TowerFloorFlag.Normal, FortuneHierarchyManager.Instance.GetTowerFloorFlag(0));
+        Assert.Equal(isLed, FortuneHierarchyManager.Instance.Tuning is not null);
+
+        var (isReady, requests) = (false, 0);
+        NetWorkManager.OnReplied.Add((_, _) => requests++);
+        FortuneHierarchyManager.Instance.RequestPlan(() => isReady = true);
+        Settle();
+        Assert.Equal((true, isLed), (isReady, requests > 0));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
