@@ -64,6 +64,25 @@ public sealed class ShopTests : ArenaTest
     }
 
     [Fact]
+    public void WhatIsSoldOutForGoodStandsLastAndOpensNoPurchase()
+    {
+        OpenShop();
+        Hand.Click("ArenaDownExchangePanel/CloseBtn");
+        var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
+        foreach (var bought in new[] { photo.totalBuyLimit - 1, photo.totalBuyLimit })
+        {
+            photo.historyNum = bought;
+            Arena.UpdateShopListItem(photo);
+            var isForSale = bought < photo.totalBuyLimit;
+            Assert.Equal(!isForSale, Arena.GetArenaShopList()[^1] == photo);
+            Hand.Click(CardOf("Photo").BuyBtn.Owner);
+            Assert.Equal(isForSale, Panels.IsOpenPanel(GameState.ArenaStoreBuyConfirmDialogPanel));
+            Panels.HideUI(GameState.ArenaStoreBuyConfirmDialogPanel);
+            Game.App.Frames(2);
+        }
+    }
+
+    [Fact]
     public void APurchaseArrivesThoughItsDialogHasClosed()
     {
         GiveTokens(50);
