@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Kits;
 
@@ -16,13 +17,7 @@ public sealed class MinorTests
     [Fact]
     public void OnlyWhatCostsLittleIsSold()
     {
-        using var game = new TestGame(PlayerStage.FirstCity, _ =>
-        {
-            BeAMinor();
-
-            // The channel for minors would ask the player to sign in at the start.
-            KitSettings.Channel = "cnArm";
-        });
+        using var game = new TestGame(PlayerStage.FirstCity, _ => PrepareAs(AntiAddictionUserType.USER_TYPE_TEEN));
         KitSettings.Channel = Channel;
         var diamonds = PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
         Buy(PayProductEnum.Diamond_210);
@@ -44,6 +39,25 @@ public sealed class MinorTests
         }
     }
 
+    [Fact]
+    public void EachAccountThatTheKitAdmitsGetsItsStateFromTheServer()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity, _ => PrepareAs(AntiAddictionUserType.USER_TYPE_ADULT));
+        KitSettings.Channel = Channel;
+        UserDataManager.Instance.SetInt("curLoginType", 3, KeyStore.Device);
+        var states = 0;
+        NetWorkManager.OnReplied.Add((request, _) => states += request is GoodsSynSendInitSubData ? 1 : 0);
+        for (var account = 1; account <= 2; account++)
+        {
+            var accounts = KeepAccountSDKDataManagerNew.Instance!;
+            accounts.GameCenterIdTK = U2Utils.GetGuid();
+            accounts.KeepAccountInit();
+            game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
+            game.Settle(1);
+            Assert.Equal(account, states);
+        }
+    }
+
     [Theory]
     [InlineData(21, false)]
     [InlineData(22, true)]
@@ -52,7 +66,7 @@ public sealed class MinorTests
     public void AtNightTheGameEnds(int hour, bool isNight)
     {
         using var stage = new PanelStage();
-        BeAMinor();
+        BeOfAge(AntiAddictionUserType.USER_TYPE_TEEN);
         var now = stage.App.Clock.Now;
         stage.App.Clock.Offset += now.Date.AddHours(hour) - now.DateTime;
         stage.App.SetPaused(true);
@@ -64,10 +78,17 @@ public sealed class MinorTests
         Assert.Equal(isNight, stage.App.IsQuitting);
     }
 
-    private static void BeAMinor()
+    /// <summary>The channel for minors would ask the player to sign in at the start.</summary>
+    private static void PrepareAs(AntiAddictionUserType age)
+    {
+        BeOfAge(age);
+        KitSettings.Channel = "cnArm";
+    }
+
+    private static void BeOfAge(AntiAddictionUserType age)
     {
         KitSettings.Channel = Channel;
         AntiAddictionManager.Instance.Init();
-        AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_TEEN);
+        AntiAddiction.updateUserType((int)age);
     }
 }

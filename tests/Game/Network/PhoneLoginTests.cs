@@ -51,6 +51,7 @@ public sealed class PhoneLoginTests : IDisposable
         Assert.Equal(name, other.Store.GetString("playerNameKey"));
         other.App.Run(5);
         Assert.Equal((false, !takesCloud), (other.IsOpen(GameState.TwoDataShowPanel), other.IsOpen(GameState.VersionPanel)));
+        Assert.False(PopupWindowManager.Instance.Offers[GameState.TwoDataShowPanel].TryShow());
     }
 
     [Theory]

@@ -36,6 +36,23 @@ public sealed class SaveQueueTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EachLoginKeepsItsOwnChanges(bool areHeld)
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        using var queue = new SaveQueue(folder, Assert.Fail) { IsHolding = areHeld };
+        var (ada, bob) = (new AccountSession(7, "a"), new AccountSession(8, "b"));
+        foreach (var (session, key) in new[] { (ada, "a"), (ada, "b"), (bob, "c"), (ada, "d") })
+            queue.Add(session, new SaveChange(key, "1"));
+        queue.Flush();
+
+        var batches = queue.Take().Select(batch => (batch.Session, string.Concat(batch.Changes.Select(change => change.Key))));
+        Assert.Equal([(ada, "ab"), (bob, "c"), (ada, "d")], batches);
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
     [InlineData("deleted", 3)]
     [InlineData("cut at a line's end", 1)]
     [InlineData("untouched", 0)]
