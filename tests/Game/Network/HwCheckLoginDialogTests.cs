@@ -11,19 +11,19 @@ public sealed class HwCheckLoginDialogTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData("huawei", 3886, true)]
-    [InlineData("honor", 3887, false)]
-    public void ItNamesTheChannelAndStepsBeforeTheLoadingPanel(string channel, int name, bool closes)
+    [InlineData("huawei", 3886, GameState.Loading, true)]
+    [InlineData("honor", 3887, GameState.NetLoadingPanel, false)]
+    public void ItNamesTheChannelAndStepsBeforeALoadingPanel(string channel, int name, GameState loading, bool closes)
     {
         KitSettings.Channel = channel;
         LanguageManager.Instance.InitLanguage();
         var panels = stage.Panels;
-        panels.ShowUI(GameState.Loading);
+        panels.ShowUI(loading);
         var dialog = panels.ShowUI(GameState.HwCheckLoginDialog)!;
         stage.App.Run(1);
         Assert.Contains(LanguageManager.Instance.GetInfoByID(name), dialog.FindDeep("desText")!.Get<Text>()!.Text,
             StringComparison.Ordinal);
-        Assert.False(panels.IsOpenPanel(GameState.Loading));
+        Assert.False(panels.IsOpenPanel(loading));
 
         stage.Hand.Click("YesBtn");
         Assert.Equal(!closes, panels.IsOpenPanel(GameState.HwCheckLoginDialog));
