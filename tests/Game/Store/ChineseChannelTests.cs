@@ -80,7 +80,11 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         Panel<StoreAdOffers>(GameState.StorePanel).OnClickBuyAdsTicketWithDiamond();
         Settle();
         Click("plusBtn");
-        Click("ExchangeBtn");
+        Game.Hand.Click("ExchangeBtn");
+        Game.App.Frames(3);
+        var flying = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.GetAllBelow<Image>();
+        Assert.Equal(2, flying.Count(ticket => ticket.IsRunning));
+        Settle();
         Assert.Equal((tickets + 2, Texts.Get(TextId.PurchaseReady)), (OnServer(GoodsType.AdTicket), DialogText));
         Click(Yes);
         Assert.Equal((null, false), (DialogText, Ui.IsOpenPanel(GameState.AdPropsBuyPanel)));

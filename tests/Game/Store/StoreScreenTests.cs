@@ -84,24 +84,34 @@ public sealed class StoreScreenTests : StoreTest
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
     }
 
-    [Fact]
-    public void ADailyRowStopsAtItsLimitUntilTheNextDay()
+    /// <param name="shop">Goods that lead to the row's tab.</param>
+    /// <param name="row">A row that is sold for coins.</param>
+    /// <param name="limit">How often it is sold in its time.</param>
+    /// <param name="price">In coins.</param>
+    /// <param name="days">Its time.</param>
+    [Theory]
+    [InlineData(GoodsType.Coin, 2, 3, 400, 1)]
+    [InlineData(GoodsType.Coin, 6, 5, 3000, 7)]
+    [InlineData(GoodsType.MysteryToken, 10, 2, 1000, 1)]
+    public void ARowStopsAtItsLimitAndIsOnSaleAgainInAStoreThatStaysOpen(GoodsType shop, int row, int limit, int price, int days)
     {
-        Give(GoodsType.Coin, 5000);
+        Give(GoodsType.Coin, 20_000);
         var coins = Owned(GoodsType.Coin);
-        Open(GoodsType.Coin);
-        for (var i = 0; i < 4; i++) Click("ShopItem2/BuyBtn");
+        Open(shop);
+        var card = ScrollTo($"ShopItem{row}").Get<ShopItem>()!;
+        for (var i = 0; i <= limit; i++) Click($"ShopItem{row}/BuyBtn");
 
-        Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
-        var card = Screen.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
-        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.DesTxt.Text);
+        Assert.Equal(coins - limit * price, Owned(GoodsType.Coin));
+        var left = days == 1 ? TextId.StoreLeftToday : TextId.StoreLeftThisWeek;
+        Assert.Equal(Texts.Get(left, $"0/{limit}"), card.DesTxt.Text);
 
-        Skip(1);
+        Skip(days);
         Game.App.Run(2);
         Settle();
-        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "3/3"), card.DesTxt.Text);
+        card = Screen.Owner.FindDeep($"ShopItem{row}")!.Get<ShopItem>()!;
+        Assert.Equal(Texts.Get(left, $"{limit}/{limit}"), card.DesTxt.Text);
 
-        card.InitData(new() { id = 2, totalSum = 0 });
+        card.InitData(new() { id = row, totalSum = 0 });
         Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.DesTxt.Text);
     }
 
