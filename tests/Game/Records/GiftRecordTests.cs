@@ -29,8 +29,12 @@ public sealed class GiftRecordTests
         foreach (var gift in SaleGiftManager.Instance.Gifts.OrderBy(gift => gift.id))
         {
             var costsGoods = (SaleGiftBuyType)gift.buyType is SaleGiftBuyType.Coin or SaleGiftBuyType.Diamond;
-            Note($"SaleGift {gift.id:00}", GameState.SaleGiftDialog, costsGoods, () =>
-                SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = gift.id, ShowConfigId = gift.id }));
+            var name = $"SaleGift {gift.id:00}";
+            if ((SaleGiftBuyType)gift.buyType == SaleGiftBuyType.Ad)
+                See(name, "video closed early", GameState.SaleGiftDialog, Open, LeaveVideo);
+            Note(name, GameState.SaleGiftDialog, costsGoods, Open);
+
+            void Open() => SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = gift.id, ShowConfigId = gift.id });
         }
 
         foreach (var offer in GiftData.All)
@@ -44,27 +48,33 @@ public sealed class GiftRecordTests
 
         void Note(string name, GameState panel, bool costsGoods, Action open)
         {
-            lines[name] = See("closed", dialog => dialog.OnCloseClick());
-            See("bought", Buy);
+            lines[name] = See(name, "closed", panel, open, dialog => dialog.OnCloseClick());
+            See(name, "bought", panel, open, Buy);
             if (!costsGoods) return;
             using var empty = new Purse(game.App, currencies.ToDictionary(goods => goods, _ => 0));
-            See("bought without money", Buy);
+            See(name, "bought without money", panel, open, Buy);
+        }
 
-            string See(string step, Action<GiftBaseDialog> act)
-            {
-                open();
-                game.Settle(0.3f);
-                var content = PageView.ContentOf(panel);
-                var before = new GameView(game, GameState.NONE);
-                act(UIManager.Instance.GetObjByGameState(panel)!.Get<GiftBaseDialog>()!);
-                game.Settle(1);
-                var after = new GameView(game, GameState.NONE);
-                var panels = after.PanelsSince(before, PageView.SubjectOf).Where(change => !laterPanels.Any($"{change} ".Contains));
-                string[] changes = [.. after.BelongingsSince(before), .. panels];
-                lines[RecordFile.Below(name, step)] = string.Join(Separator, changes.DefaultIfEmpty("nothing"));
-                UIManager.Instance.HideAllBut(GameState.MyWorld);
-                return content;
-            }
+        string See(string name, string step, GameState panel, Action open, Action<GiftBaseDialog> act)
+        {
+            open();
+            game.Settle(0.3f);
+            var content = PageView.ContentOf(panel);
+            var before = new GameView(game, GameState.NONE);
+            act(UIManager.Instance.GetObjByGameState(panel)!.Get<GiftBaseDialog>()!);
+            game.Settle(1);
+            var after = new GameView(game, GameState.NONE);
+            var panels = after.PanelsSince(before, PageView.SubjectOf).Where(change => !laterPanels.Any($"{change} ".Contains));
+            string[] changes = [.. after.BelongingsSince(before), .. panels];
+            lines[RecordFile.Below(name, step)] = string.Join(Separator, changes.DefaultIfEmpty("nothing"));
+            UIManager.Instance.HideAllBut(GameState.MyWorld);
+            return content;
+        }
+
+        void LeaveVideo(GiftBaseDialog dialog)
+        {
+            ((SaleGiftDialog)dialog).OnAdBtnClick();
+            game.Hand.WatchVideo(toItsEnd: false);
         }
 
         void Buy(GiftBaseDialog dialog)
