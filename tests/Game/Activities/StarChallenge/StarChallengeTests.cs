@@ -13,14 +13,26 @@ public sealed class StarChallengeTests : StarChallengeTest
     public void ATabThatIsLeftOpenOverMidnightHasTheNewDaysTime()
     {
         Open();
-        Challenge.OnLevelStarted();
-        Challenge.SetChallengeTime(7);
-        Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
-        Settle();
+        UseTime();
         Assert.Equal(7, Challenge.GetTodayLeftTime());
 
         SkipTo(TimeManager.Now.AddDays(1));
         Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
+
+        // It has a dot until some of it is used, also when no task is left to claim.
+        Challenge.RequestTaskReward((int)ChallengeStarTaskType.Login, _ => { });
+        Settle();
+        Assert.Equal((true, false), (Challenge.IsShowRedPoint(), Challenge.IsPrizeWaiting));
+        UseTime();
+        Assert.False(Challenge.IsShowRedPoint());
+
+        void UseTime()
+        {
+            Challenge.OnLevelStarted();
+            Challenge.SetChallengeTime(7);
+            Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
+            Settle();
+        }
     }
 
     [Theory]
