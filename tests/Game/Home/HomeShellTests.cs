@@ -1,7 +1,9 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -163,6 +165,21 @@ public sealed class HomeShellTests : HomeTest
 
         Assert.True(Ui.IsOpenPanel(GameState.FunctionEnterPanel));
         Assert.False(hand.IsActive);
+    }
+
+    [Fact]
+    public void AfterADragTheModelTurnsByItselfAgainUnlessThePlayerHasSwitchedThatOff()
+    {
+        var camera = Game.App.World.FindComponent<SLCameraControl>()!;
+        foreach (var isOn in new[] { true, false })
+        {
+            if (!isOn) PlayerWorldManager.Instance.CloseAutoRotationWorld();
+            Game.Hand.Drag(new Vector2(200, 500), new Vector2(260, 500), 0.2f);
+            Settle(4);
+            var yaw = camera.Yaw;
+            Settle(1);
+            Assert.Equal(isOn, camera.Yaw != yaw);
+        }
     }
 
     [Fact]

@@ -1,7 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Garden;
+using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Activities.Mystery;
+using Brenvale.Game.Activities.SignIn;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
@@ -9,6 +12,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Tests.Home;
@@ -50,14 +54,29 @@ public sealed class RedDotTests : HomeTest
             SecondWorldManager.Instance.SendGetCityListReq(SendOptions.Silent);
             Settle();
         });
+    }
 
-        static void AssertFollows(SceneObject dot, Action tell)
-        {
-            tell();
-            var isLit = dot.ActiveSelf;
-            dot.SetActive(!isLit);
-            tell();
-            Assert.Equal(isLit, dot.ActiveSelf);
-        }
+    [Fact]
+    public void TheDotsOfTheEntrancesFollowTheNewsOfTheirFeatures()
+    {
+        var entrances = Game.App.World.FindComponents<FeatureEntrance>(withInactive: true).ToDictionary(entrance => entrance.Owner.Name);
+        (string Entrance, Signal News)[] cases =
+        [
+            ("ShopEnter", VipDataManager.Instance.StateChanged), ("ShopEnter", StoreManager.Instance.RedPointChanged),
+            ("GachaEnter", GachaManager.Instance.EntranceChanged), ("DailyTaskEnter", DailyTaskManager.Instance.RedPointChanged),
+            ("MailEnter", MessageCenterManager.Instance.Changed), ("InviteEnter", InviteManager.Instance.EntranceChanged),
+            ("SignEnter", SignManager.Instance.Changed), ("SignEnter", SignManager.Instance.Claimed),
+            ("AnniversarySignEnter", AnniversarySignManager.Instance.Changed),
+        ];
+        foreach (var (entrance, news) in cases) AssertFollows(entrances[entrance].RedPointObj.Owner, news.Raise);
+    }
+
+    private static void AssertFollows(SceneObject dot, Action tell)
+    {
+        tell();
+        var isLit = dot.ActiveSelf;
+        dot.SetActive(!isLit);
+        tell();
+        Assert.Equal(isLit, dot.ActiveSelf);
     }
 }

@@ -33,12 +33,15 @@ public sealed class CounterTests : SmallWorld
     public void ALaterStartBeginsANewDayForAdsAndAttribution(int hours, int day, int adCoins)
     {
         Player.AddAdGetCoinCount(-1);
-        Player.SetAfData(addInterAd: 1);
+        Player.SetAfData(addInterAd: 1, addRewardAd: 1, addFinish: 1);
         TimeManager.Skip(TimeSpan.FromHours(hours));
         Player.Init();
 
         Assert.Equal((day, day > 1, adCoins), (Player.GetDay(), Player.GetFirstOpen(), Player.GetAdGetCoinCount()));
-        Assert.Equal((1, day > 1 ? 0 : 1), (Player.AfData.InterAdCount, Player.AfData.CurrentInterstitialAdCount));
+        var (counts, ofToday) = (Player.AfData, day > 1 ? 0 : 1);
+        Assert.Equal((1, 1, 1), (counts.InterAdCount, counts.RewardAdCount, counts.FinishLevelCount));
+        Assert.Equal(
+            (ofToday, ofToday, ofToday), (counts.CurrentInterstitialAdCount, counts.CurrentRewardAdCount, counts.FinishCurrentPuzzleCount));
     }
 
     [Fact]

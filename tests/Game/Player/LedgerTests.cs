@@ -1,4 +1,5 @@
 using System.Net;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Protocol;
@@ -226,6 +227,22 @@ public sealed class LedgerTests : IDisposable
         }
 
         Assert.Equal(["SUCCESS"], heard);
+    }
+
+    [Fact]
+    public void ADailySyncThatHasFailedIsTriedAgain()
+    {
+        var server = game.App.Get<LocalServer>();
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        server.Stop();
+        Player.TryRefreshGoodsDataFromServer();
+        game.App.RunUntilIdle();
+        Assert.True(DailyGoodsSync.IsDue());
+
+        server.Start();
+        Player.TryRefreshGoodsDataFromServer();
+        game.App.RunUntilIdle();
+        Assert.False(DailyGoodsSync.IsDue());
     }
 
     [Fact]

@@ -124,6 +124,21 @@ public sealed class AchievementTests : IDisposable
     }
 
     [Fact]
+    public void ACardNamesTheGoalOfEachMedalUntilTheLastOneIsClaimed()
+    {
+        SetBuilder(100);
+        var goals = new List<string>();
+        for (var claimed = 0; claimed <= 3; claimed++)
+        {
+            goals.Add(AchievementTexts.GoalWithCount(Manager.GetSysAchievementById(Builder)!));
+            if (claimed < 3) Manager.Claim(Builder, AchievementType.System);
+            game.App.RunUntilIdle();
+        }
+
+        Assert.Equal(["Finish 10 models", "Finish 50 models", "Finish 100 models", Texts.Get(TextId.AchievementMastered)], goals);
+    }
+
+    [Fact]
     public void ARankBadgeIsDescribedByAllThePlacesThatWinIt()
     {
         Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Describe(SysAchievementName.Ranking100, 0));
