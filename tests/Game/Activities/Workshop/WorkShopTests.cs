@@ -111,6 +111,24 @@ public sealed class WorkShopTests : WorkShopTest
     }
 
     [Fact]
+    public void ThreeDaysHaveThreeDifferentRoundsEachAndThenTheyComeAgain()
+    {
+        List<int> groups = [];
+        for (var day = 0; day < 4; day++)
+        {
+            for (var round = 0; round < 3; round++)
+            {
+                groups.Add(Workshop.GetNextGroup());
+                Workshop.CountRound();
+            }
+
+            SkipTo(TimeManager.Now.AddDays(1));
+        }
+
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 1, 2, 3], groups);
+    }
+
+    [Fact]
     public void MailsGiveAndRepairFragmentsByTheirStoredKey()
     {
         Workshop.AddData("WorkShopRewardStorage_9", "203_5,201_2");
