@@ -139,6 +139,28 @@ public sealed class JigsawScreenTests : HomeTest
         }
     }
 
+    /// <param name="x">The side to which the card is dragged until its middle is off the screen.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, -1)]
+    [InlineData(0, 1)]
+    [InlineData(-1, 0)]
+    [InlineData(1, 0)]
+    public void TheFinishedPictureCannotBeLostBehindTheHeaderOrTheEdges(int x, int y)
+    {
+        Start();
+        var card = Panel<JigsawPuzzlePanel>(GameState.JigsawPuzzlePanel).Drawing;
+        card.ShowDrawing();
+        Settle();
+        var (side, screen, size) = (new Vector2(x, y), card.Rect!.Canvas!.Root.Rect!.ScreenArea, card.Rect.ScreenArea.Size);
+        Game.Hand.Press(card.Rect.ScreenArea.Centre - side * size * 0.4f);
+        Game.Hand.MoveTo(screen.Centre + side * screen.Size * 0.49f, 0.2f);
+        Game.Hand.Release();
+        Settle(1);
+        var header = new Vector2(0, y > 0 ? screen.Size.Y * 0.1f : 0);
+        Assert.Equal(0, Vector2.Distance(screen.Centre + side * screen.Size / 2 - header, card.Rect.ScreenArea.Centre), 0.01f);
+    }
+
     [Fact]
     public void AJigsawThatCannotBeOpenedLeavesTheScreenAsItWas()
     {

@@ -57,9 +57,9 @@ public sealed class JigsawDrawing : Component, IBeginDrag, IDrag, IEndDrag
     {
         var screen = Parent.Area;
         var most = screen.Max with { Y = screen.Max.Y - screen.Height * HeaderShare };
-        var place = Vector2.Clamp(Owner.LocalPosition.AsVector2(), screen.Min, most);
-        var way = place - Owner.LocalPosition.AsVector2();
-        if (way != Vector2.Zero) Animate.Place(Rect!, Rect!.AnchoredPosition + way, RestTime).Ease(Ease.OutQuad);
+        var middle = Owner.LocalPosition.AsVector2() + Rect!.Area.Centre;
+        var way = Vector2.Clamp(middle, screen.Min, most) - middle;
+        if (way != Vector2.Zero) Animate.Place(Rect, Rect.AnchoredPosition + way, RestTime).Ease(Ease.OutQuad);
     }
 
     protected override void OnDestroyed() => picture?.Release();
