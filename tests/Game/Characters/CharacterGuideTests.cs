@@ -1,3 +1,5 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 
@@ -51,6 +53,24 @@ public sealed class CharacterGuideTests : CharacterScreenTest
         Give(material, 2);
 
         Assert.True(GuideHelper.Instance.IsCanStartGuide(guide));
+    }
+
+    /// <param name="steps">A way to a tab and an explanation for each kind of surplus that a draw has brought.</param>
+    [Theory]
+    [InlineData(true, false, 2)]
+    [InlineData(false, true, 2)]
+    [InlineData(true, true, 4)]
+    public void WhatADrawBroughtTooMuchOfIsExplainedOnTheCharactersTabs(bool hasPieces, bool hasCrystals, int steps)
+    {
+        Own(CharacterEnum.LILI);
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.GachaCrystalAndPiece, false);
+        if (hasPieces) RepeatGuide.Piece.Arm();
+        if (hasCrystals) RepeatGuide.Crystal.Arm();
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.LILI, AchievementFromScene.GachaGuide);
+        for (var i = 0; i < steps; i++) FollowHand();
+
+        Assert.Equal((hasPieces, hasCrystals, false), (RepeatGuide.Piece.IsDone, RepeatGuide.Crystal.IsDone, GachaGuides.IsDue));
+        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
     }
 
     private void FollowHand()
