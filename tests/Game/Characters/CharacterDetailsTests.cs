@@ -77,9 +77,15 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         OpenDetails(CharacterEnum.LILI);
         Click("KnowledgeTab", "StarUpBtn", "BtnSubStarObj");
         Find<CharactorLevelUpPanel>().SliderChangeValue(12);
-        Click("UpBtn");
-        Settle(2.5f);
-        Assert.Equal(2, Screen.Header.RoleStarsObj.StarsObj.Count(star => star.Children[0].ActiveSelf));
+        Game.Hand.Click("UpBtn");
+        var lit = new List<int>();
+        for (var time = 0f; time < 3; time += 0.1f)
+        {
+            Game.App.Run(0.1f);
+            lit.Add(Screen.Header.RoleStarsObj.StarsObj.Count(star => star.Children[0].ActiveSelf));
+        }
+
+        Assert.Equal([0, 1, 2], lit.Distinct()); // Each has to arrive before it is seen in its place.
 
         Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "Knowledge/KnowledgePanelObj/BtnLevelUp");
         Game.App.RunUntil(() => !CharacterKnowledgeManager.IsCanViewAnimatorPlay, seconds: 30);
