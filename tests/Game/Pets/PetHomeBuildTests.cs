@@ -78,6 +78,27 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.True(PlacingScene.Current.IsEditing);
     }
 
+    /// <summary>The tray places what is made or bought, and the list of everything only shows it.</summary>
+    [Theory]
+    [InlineData(BuildBtnTypeEnum.Build, BuildType.Build, "UpBtnObj")]
+    [InlineData(BuildBtnTypeEnum.Decorate, BuildType.Decorate, "PlaceBtnObj")]
+    public void OnlyTheTrayPlacesThings(BuildBtnTypeEnum tab, BuildType list, string button)
+    {
+        Own(Home.GetOwnedDecorateBagDataList()[0].Goods, 2);
+        Own(GoodsType.PetHomeToken, 50);
+        Home.RequestMakeFurnitureData(AcornCottage, reply => Assert.True(reply.IsOk));
+        Home.SetDecorateGuideFinished();
+        Open(tab);
+        Tray.Choose(HousePoint);
+        Assert.True(CanPlaceFrom(Tray.ItemParentObjList[(int)tab]));
+
+        Ui.ShowUIWithInputData(GameState.AllBuildsPanel, UIGroup.FIRST, list);
+        Settle();
+        Assert.False(CanPlaceFrom(Panel<AllBuildsPanel>(GameState.AllBuildsPanel).Lists[(int)list - 1]));
+
+        bool CanPlaceFrom(SceneObject cells) => cells.Children.Select(cell => cell.FindDeep(button)!).Any(each => each.IsActive);
+    }
+
     private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;
 
     private void Open(BuildBtnTypeEnum tab)

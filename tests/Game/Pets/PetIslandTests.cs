@@ -101,6 +101,39 @@ public sealed class PetIslandTests : IDisposable
         Assert.Contains(Texts.Get(TextId.PetSearchesTomorrow), words);
     }
 
+    /// <param name="pet">Who lives at the first place; 0 while the pet is free.</param>
+    /// <param name="searched">The minutes for which the second place, which is free, has been searched today.</param>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(Hamster, 0, false)]
+    [InlineData(0, 480, false)]
+    public void APlayerIsAskedToInviteAPetOnlyWhenBothAPetAndAPlaceAreFree(int pet, int searched, bool isAsked)
+    {
+        var home = HomeWith(pet);
+        home.petPointList[0].rewardTime = 480;
+        home.petPointList.Add(new() { id = 2, state = 1, rewardTime = searched, timeLimit = 8 });
+        Home.Adopt(home);
+        Ui.ShowUIWithInputData(GameState.PetChoicePanel, UIGroup.FIRST, 0);
+        Run();
+        Assert.Equal(isAsked, Ui.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void TheListOfFurnitureLeadsToThePlansUntilASecondRowBegins()
+    {
+        Ui.ShowUI(GameState.AllBuildsPanel);
+        Run();
+        var panel = game.App.World.FindComponent<AllBuildsPanel>()!;
+        foreach (var (made, isEmpty, leadsToPlans) in new[] { (0, true, true), (1, false, true), (3, false, true), (4, false, false) })
+        {
+            var home = HomeWith(0);
+            home.furnitureStateDateList = [.. Home.Furniture.Take(made).Select(
+                piece => new FurnitureStateDate { id = piece.FurnitureId, state = (int)FurnitureState.Synthesized })];
+            Home.Adopt(home);
+            Assert.Equal((made, isEmpty, leadsToPlans), (made, panel.EmptyIsland.ActiveSelf, panel.NoBuildObj.ActiveSelf));
+        }
+    }
+
     [Fact]
     public void ANewLevelIsCelebratedBeforeAPetIsLedElsewhere()
     {

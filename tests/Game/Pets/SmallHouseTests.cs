@@ -112,6 +112,20 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
+    public void ADecorationCanStandInAModel()
+    {
+        Own(GoodsType.Home_Furniture_Bamboo, 1);
+        Furnish(Bench);
+        Place(Bench);
+        Click("OkBtnObj", "DecorateTab", "PlaceBtnObj");
+        Scene.Selected!.Current = Placed(Bench).Current;
+        Settle();
+        Assert.True(Scene.IsFree);
+        Click("OkBtnObj");
+        Assert.Equal((false, 3), (Scene.IsEditing, Scene.Pieces.Count));
+    }
+
+    [Fact]
     public void TheWayBackFromAPetAsksForTheRoomAgain()
     {
         Enter();
