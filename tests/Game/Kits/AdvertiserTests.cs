@@ -35,11 +35,17 @@ public sealed partial class AdvertiserTests : KitsTest
         Assert.EndsWith("&purchase_amount=6&callback=abc", server.Requests[3]);
         Assert.Equal(("android_ks", false), (Channel, UserDataManager.Instance.GetBoolean(FirstTryFailed)));
 
+        // The next start.
+        Ask(isAgreed: true);
+        App.RunUntil(() => server.Requests.Count == 6);
+        App.RunUntilIdle();
+        Assert.Equal([server.Requests[0], server.Requests[1]], server.Requests[4..]);
+
         Answer(type: 3, "sigmob");
         Ask(isAgreed: true);
         App.RunUntil(() => !UserDataManager.Instance.GetBoolean(Undecided, false, KeyStore.Device));
         App.Frames(5);
-        Assert.Equal(5, server.Requests.Count);
+        Assert.Equal(7, server.Requests.Count);
         Assert.Equal("android_ks", Channel);
     }
 

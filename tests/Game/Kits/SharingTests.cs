@@ -33,6 +33,16 @@ public sealed class SharingTests : KitsTest
         Assert.Equal(hasPicture ? 1 : 0, Pictures.Length);
     }
 
+    [Theory]
+    [InlineData(9, "Brenvale 2026-01-05 09.07.05.jpg")]
+    [InlineData(21, "Brenvale 2026-01-05 21.07.05.jpg")]
+    public void ASavedPictureIsNamedAfterItsTime(int hour, string name)
+    {
+        App.Clock.Offset += new DateTime(2026, 1, 5, hour, 7, 5) - App.Clock.Now.DateTime;
+        PellixPhotosAlbumUtils.Instance.SaveToGallery(jpeg);
+        Assert.Equal(name, Path.GetFileName(Assert.Single(Pictures)));
+    }
+
     [Fact]
     public void TheAlbumTellsWhetherThePictureIsThere()
     {
