@@ -114,6 +114,19 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void TheAdsOfYesterdayBringNoOfferToRemoveThem()
+    {
+        var store = StoreManager.Instance;
+        store.AddDailyWatchInterAdCount(2);
+        Assert.False(store.TryShowPopUp());
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        store.AddDailyWatchInterAdCount(2);
+        Assert.False(store.TryShowPopUp());
+        store.AddDailyWatchInterAdCount(1);
+        Assert.True(store.TryShowPopUp());
+    }
+
+    [Fact]
     public void TheLimitedOfferClosesWhenItsHoursAreOver()
     {
         StoreManager.Instance.AddDailyWatchInterAdCount(6);

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Store;
@@ -67,6 +68,22 @@ public sealed class SkyDropOfferTests : StoreTest
         }
 
         Assert.Equal([1001, 1002, 0, 1001], pushed);
+    }
+
+    [Fact]
+    public void AnotherAccountHasNoneOfTheOffersThatRun()
+    {
+        var (offers, gifts, accounts) = (PushGiftManager.Instance, SaleGiftManager.Instance, KeepAccountSDKDataManagerNew.Instance!);
+        Assert.True(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift));
+        gifts.SetSaleGiftExpireTime(4, 60);
+        gifts.AddShownSaleGiftId(4);
+
+        accounts.GameCenterIdTK = U2Utils.GetGuid();
+        accounts.KeepAccountInit();
+        Game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
+        Settle();
+        Assert.Equal((false, 0), (offers.IsHaveActiveSkyDropGift(), offers.CurActiveSkyDropGiftId));
+        Assert.Empty(gifts.GetAllActiveShownGiftIds());
     }
 
     [Fact]
