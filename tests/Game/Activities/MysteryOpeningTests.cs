@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;

@@ -7,7 +7,10 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Activities.TravelDiary;
+using Brenvale.Game.Activities.WishTree;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
@@ -35,6 +38,32 @@ public sealed class RowStateTests : IDisposable
             var status = (FestivalTaskStatus)state;
             row.RefreshUI(new(new(1, FestivalCollectTaskType.UnlockKit, "110", status, 17900, [new() { itemId = 2, itemNum = 1 }])));
             return new(row.ReceiveBtn.Owner, row.AlreadyGotImg, row.GoBtn);
+        },
+        ["diary's task"] = state =>
+        {
+            const int models = 101;
+            TravelDiaryTaskStatu[] states =
+                [TravelDiaryTaskStatu.UnReceive, TravelDiaryTaskStatu.CanReceive, TravelDiaryTaskStatu.Completed];
+            var row = Row<TravelDiaryTaskItem>("prefab/UI/Activity/TravelDiary/TravelDiaryTaskItem");
+            row.Show(new(models, (int)states[state], Done, Needed, 0));
+            Assert.Equal(Texts.Progress(Done, Needed), row.ProgressText.Text);
+            return new(row.ReceiveButton, row.Finished, row.GoButton);
+        },
+        ["expedition"] = state =>
+        {
+            var task = MysteryManager.Instance.Tasks.All[0];
+            (task.Row.unlockLevel, task.Row.unlockCity, task.Row.unlockRoleCount) = (0, 0, state == 0 ? 1 : 0);
+            task.Row.status = state == 2 ? 1 : 0;
+            var row = Row<MysteryTaskItem>("prefab/UI/Mystery/MysteryTaskItem");
+            row.Show(task);
+            return new(row.DispatchBtn, row.Finished, row.NotOpenBtn);
+        },
+        ["wish tree"] = state =>
+        {
+            PlayerDataManager.Instance.LevelDataDic[PuzzleName.ThreeTrees] = new() { IsFinish = state == 2 };
+            var row = Row<WishTreeItem>("prefab/UI/Activity/WishTree/Tree");
+            row.Init(new(PuzzleName.ThreeTrees, "", 1) { IsUnlocked = state > 0 });
+            return new(row.BuildSign, row.Lights, row.Lock);
         },
         ["step of a track"] = state =>
         {
