@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.LimitedCollect;
@@ -86,6 +87,25 @@ public sealed class ActivityHubTests : ActivityTest
             Assert.Equal(running[1].Kind, Hub.CurrentActivityType);
             Assert.Equal(1, strip.Owner.GetAllBelow<ActivityTab>().Count(tab => tab.Mark.IsActive));
         }
+    }
+
+    [Fact]
+    public void TheNextRoundComesByItselfAlsoWhenTheServerWasAwayAtTheChange()
+    {
+        List<RemoteCallBackState> answers = [];
+        Hub.StatesAnswered.Add(answers.Add);
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        SkipTo(Collection.EndDate.AddMinutes(1));
+        Settle(40);
+
+        // It is asked again and again, but not all the time.
+        Assert.InRange(answers.Count, 2, 8);
+        Assert.True(Hub.AreStatesOutdated);
+
+        server.Start();
+        Settle(20);
+        Assert.Equal((RemoteCallBackState.SUCCESS, false), (answers[^1], Hub.AreStatesOutdated));
     }
 
     [Fact]

@@ -111,6 +111,26 @@ public sealed class GardenTests : HomeTest
     }
 
     [Fact]
+    public void TheEntranceCallsWhileARunCanBeginOrItsFlowersAreRipe()
+    {
+        PickFirstRun();
+        Own(GoodsType.Diamond, 100);
+        Own(Flower, 0);
+        Click("SkipBtn", "YesBtnObj");
+        List<(CTreeStateType State, bool Calls, bool HasFlowers)> seen = [];
+        Note();
+        Click("MainBtn");
+        Note();
+        Ui.HideUI(GameState.CivilizationTreePanel);
+        Skip(61);
+        Note();
+        Assert.Equal(
+            [(CTreeStateType.NotOpen, true, false), (CTreeStateType.OnHook, false, false), (CTreeStateType.OnHookFinish, true, true)], seen);
+
+        void Note() => seen.Add((State.civilizationTreeStateType, Garden.IsRedPoint(), Garden.IsPrizeWaiting));
+    }
+
+    [Fact]
     public void WhoHasSpentTheDiamondsOnAnotherDeviceIsOfferedMore()
     {
         PickFirstRun();
