@@ -125,7 +125,8 @@ public sealed class GardenTests : HomeTest
         Skip(61);
         Note();
         Assert.Equal(
-            [(CTreeStateType.NotOpen, true, false), (CTreeStateType.OnHook, false, false), (CTreeStateType.OnHookFinish, true, true)], seen);
+            [(CTreeStateType.NotOpen, true, false), (CTreeStateType.OnHook, false, false), (CTreeStateType.OnHookFinish, true, true)],
+            seen);
 
         void Note() => seen.Add((State.civilizationTreeStateType, Garden.IsRedPoint(), Garden.IsPrizeWaiting));
     }
