@@ -64,7 +64,11 @@ public sealed class CharacterLotteryTests : ActivityTest
         Assert.Subset(OpenCards.ToHashSet(), turned.ToHashSet());
         Assert.Equal((0, 3, 3), (Player.GetGoods(GoodsType.Diamond), Player.GetGoods(FirstPieces), Player.GetGoods(SecondPieces)));
 
-        Click("ResetBtnObj", "SelectCharBtn");
+        Click("DetailsButtonObj", "RulesTab");
+        Assert.Equal(
+            Texts.Get(TextId.LotteryAllTurned), Panel<CharacterLotteryDetailsPanel>(GameState.CharacterLotteryDetailsPanel).SureText.Text);
+
+        Click("CharacterLotteryDetailsPanel/CloseBtn", "ResetBtnObj", "SelectCharBtn");
         Assert.True(Board.ShuffleBtnObj.Owner.IsActive);
     }
 
@@ -137,6 +141,7 @@ public sealed class CharacterLotteryTests : ActivityTest
         Game.App.RunUntil(() => Data.freeTimes == 0);
 
         Assert.Equal((1, 10, false), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond), LotteryKeys.HadWatchAd.Value));
+        AssertNoFreeCard(TextId.LotteryVideoUsed);
     }
 
     [Fact]

@@ -109,6 +109,22 @@ public sealed class TravelDiaryTests : ActivityTest
     }
 
     [Fact]
+    public void ARideUpTheTowerCountsOnceThoughItsReplyIsLost()
+    {
+        Open(OverallActivityType.TravelDiary);
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.TRAVEL_SEND_TASK_DATA;
+        Diary.ReportFortuneRide();
+        Settle();
+        Assert.Equal(1, Progress());
+        Diary.Refresh();
+        Settle();
+        Assert.Equal(1, Progress());
+
+        static int Progress() =>
+            Diary.Data!.travelDiaries.Single(task => DiaryTask.TypeOf(task.taskId) == TravelDiaryTaskType.PerDayJoinFortune).progress;
+    }
+
+    [Fact]
     public void ADoubleTapBuysMilesOnce()
     {
         Own(GoodsType.Diamond, 100);
