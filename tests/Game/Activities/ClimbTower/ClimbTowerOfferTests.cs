@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 
@@ -86,6 +87,52 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         BuyKeyAndGiveUp();
         Assert.Equal(0, Player.GetGoods(GoodsType.Diamond));
         Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void TheLargeButtonTellsWhatComesNextAndWhatItCosts()
+    {
+        var tower = Open(isWorldTour: false);
+        var start = Game.App.World.FindComponent<StairStart>()!;
+        AssertShown(TextId.StairStart, "1 key", isGivenBack: true);
+        tower.SetCurrentBattleStair(0, -1);
+        tower.FinishCurrentStairBattleLevel((PuzzleName)tower.StairDatas[0].Levels[0].Id);
+        AssertShown(TextId.StairContinue, "1 key", isGivenBack: true);
+        tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
+        AssertShown(TextId.StairContinue, "20 diamonds");
+        tower.AddTodayBuyTicketCount(1);
+        AssertShown(TextId.StairContinue, "30 diamonds");
+        tower.AddTodayBuyTicketCount(2);
+        AssertShown(TextId.Tomorrow, "");
+        tower.FinishStair(0);
+        AssertShown(TextId.TurnACard, "");
+        tower.TurnCard(tower.GetAllFragmentByStairIndex(0).IndexOf(LevelRandomTeam.NoCard));
+        AssertShown(TextId.Tomorrow, "");
+        tower.ChangeUpStairKeyCount(2);
+        AssertShown(TextId.NextStair, "1 key");
+        tower.SetClickButtonState(ClimbTowerOperatingStateType.ClickImmediateFlopState);
+        AssertShown(TextId.NextStair, "");
+
+        void AssertShown(int caption, string price, bool isGivenBack = false)
+        {
+            Game.App.World.FindComponent<TowerBoard>()!.Refresh();
+            var cost = $"{start.CostText.Text} {(start.CostIcon.Sprite == start.KeyIcon ? "key" : "diamonds")}";
+            Assert.Equal((Texts.Get(caption), price, isGivenBack, caption != TextId.Tomorrow),
+                (start.Caption.Text, start.Cost.ActiveSelf ? cost : "", start.Refund.ActiveSelf, start.Get<Button>()!.Interactable));
+        }
+    }
+
+    [Fact]
+    public void TheVipButtonMovesUntilAMemberHasTakenTheGift()
+    {
+        var tower = Open(isWorldTour: false);
+        var icon = Game.App.World.FindComponent<StairOffers>()!.VipIcon;
+        Assert.True(icon.Enabled);
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Game.App.World.FindComponent<TowerBoard>()!.Refresh();
+        Assert.True(icon.Enabled);
+        ActivityVipGifts.Instance.GetVip(tower.VipType);
+        Assert.False(icon.Enabled);
     }
 
     [Fact]
