@@ -206,6 +206,52 @@ public sealed class StairEventTests : ActivityTest
         Assert.Equal((300, true, 0), (stairs.GetHadKeyCount(), stairs.CanEarnKeys, stairs.GetTodayBuyTicketCount()));
     }
 
+    /// <param name="few">What is left of fewer keys than a day gives.</param>
+    /// <param name="many">What is left of more.</param>
+    [Theory]
+    [InlineData(Dinosaurs, 300, 400)]
+    [InlineData(Troy, 300, 300)]
+    [InlineData(ChangAn, 300, 300)]
+    [InlineData(Christmas, 2, 2)]
+    [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 2, 400)]
+    public void ANewDayTopsTheKeysUp(PuzzleLevelEnterType route, int few, int many)
+    {
+        var stairs = TimedActivities.Of(route)!;
+        Run(stairs.OpenStateType);
+        Player.AfData.Day = 2;
+        Player.FirstWorldLevelCompleteCount = 35;
+        foreach (var (left, next) in new[] { (1, few), (400, many) })
+        {
+            stairs.FreshTicketByDate();
+            stairs.ChangeUpStairKeyCount(left - stairs.GetHadKeyCount());
+            stairs.AddTodayBuyTicketCount(1);
+            TimeManager.Skip(TimeSpan.FromDays(1));
+            for (var visit = 0; visit < 2; visit++) stairs.FreshTicketByDate();
+            Assert.Equal((next, 0), (stairs.GetHadKeyCount(), stairs.GetTodayBuyTicketCount()));
+        }
+    }
+
+    [Fact]
+    public void ThePacksWithKeysAreSoldInTheLastDays()
+    {
+        Player.AfData.Day = 2;
+        Player.FirstWorldLevelCompleteCount = 35;
+        var (trail, tour) = (ClimbTowerFastFuriousActivityManager.Instance, ClimbTowerAroundWorldActivityManager.Instance);
+        foreach (var (stairs, days, isSold) in new (StairActivity Stairs, int Days, Func<bool> IsSold)[]
+        {
+            (trail, 8, trail.IsShowSpeedUpPackage), (tour, 14, tour.IsShowSpeedUpPackage),
+        })
+        {
+            Run(stairs.OpenStateType);
+            foreach (var minutes in new[] { -1, 1 })
+            {
+                var end = TimeManager.Now.AddDays(days).AddMinutes(minutes);
+                Hub.GetActivityOpenStateData(stairs.OpenStateType)!.endTime = U2TimeUtils.ConvertDateTimeToInt(end);
+                Assert.Equal((days, minutes, minutes < 0), (days, minutes, isSold()));
+            }
+        }
+    }
+
     [Fact]
     public void WhoHoldsAllKeysIsToldSoAndPaysNothing()
     {
