@@ -112,6 +112,7 @@ public sealed class DailyGachaTests : DailyGachaTest
             var price = Texts.Number(count * Daily.TicketPrice);
             Assert.Equal(($"{count}", price), (panel.TicketInputField.Text, panel.NeedDiamondNumTxt.Text));
             Assert.Equal((count > 1, count < 9999), (panel.ReduceBtn.Interactable, panel.PlusBtn.Interactable));
+            Assert.Equal(typed == "10000", Ui.IsOpenPanel(GameState.ToastPrefab));
         }
     }
 

@@ -41,6 +41,26 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
     }
 
     [Fact]
+    public void WhoCannotPlayIsToldWhyAndKeepsTheKeys()
+    {
+        var keys = Open(isWorldTour: false).GetHadKeyCount();
+        foreach (var (reason, change) in new (int, Action<bool>)[]
+        {
+            (TextId.TowerOffline, isOn => Game.App.Get<Device>().IsCutOff = isOn),
+            (TextId.ActivityBarred, isOn => AntiCheatingManager.Instance.IsCheatingPlayer = isOn),
+        })
+        {
+            change(true);
+            Click("Start");
+            Assert.Contains(Texts.Get(reason), DialogText);
+            Click("YesBtnObj");
+            change(false);
+        }
+
+        Assert.Equal((false, keys), (IsInLevel, Tower.GetHadKeyCount()));
+    }
+
+    [Fact]
     public void ALaterModelTellsWhichComesFirst()
     {
         var first = (PuzzleName)Open(isWorldTour: false).StairDatas[0].Levels[0].Id;

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -71,6 +72,24 @@ public sealed class FestivalShopTests : ActivityTest
 
         static List<FestivalSevenDayDiamondItem> Cards() =>
             Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
+    }
+
+    [Fact]
+    public void ABoxWithTwoPicksTakesNoThirdUntilOneIsTakenBack()
+    {
+        LocalModelManager.Instance.Goods_GoodsItem.GetBeanById((int)GoodsType.Piece_Random_Bag1)!.EffectCount = 2;
+        FestivalBox.Show(GoodsType.Piece_Random_Bag1, isBrowse: false);
+        Settle();
+        var panel = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel);
+        foreach (var (tapped, chosen) in new (int, int[])[] { (0, [0]), (1, [0, 1]), (2, [0, 1]), (0, [1]), (2, [1, 2]) })
+        {
+            Game.Hand.Click(Choices()[tapped].Owner);
+            Settle();
+            Assert.Equal(chosen, Enumerable.Range(0, Choices().Count).Where(choice => Choices()[choice].HasSelectedObj.ActiveSelf));
+            Assert.Equal(chosen.Length < 2, panel.ReceiveBtnObj.IsFaded);
+        }
+
+        List<FestivalSelfChoseItem> Choices() => panel.Owner.GetAllBelow<FestivalSelfChoseItem>();
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
