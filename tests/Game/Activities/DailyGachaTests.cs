@@ -69,6 +69,22 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.True(CanTouch("HardcoreButton"));
     }
 
+    /// <summary>Before its page was opened, all that is known is what the list of events tells.</summary>
+    [Theory]
+    [InlineData(0, true, false)]
+    [InlineData(1, false, true)]
+    [InlineData(2, false, false)]
+    [InlineData(2, true, true)]
+    public void TheIconsDotTellsOfFreeDrawsBeforeTheFirstVisit(int freeDraws, bool isVip, bool hasDot)
+    {
+        if (isVip) VipDataManager.Instance.BuyMonthCardSuccess();
+        Daily.GetActivityOpenStateData()!.redPoint = freeDraws;
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle();
+        Assert.Equal(hasDot, Game.Hand.Sight.Find("dailyGachaBtnObj").GetBelow<RedDot>(withInactive: true)!.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void AVipPlayerDrawsTwiceADayForFree()
     {
