@@ -37,9 +37,10 @@ public sealed class LifecycleTests : IDisposable
     public void APanelClosedBeforeItsFirstFrameNeverStarts()
     {
         var diary = new SceneObject("Panel").Add<Diary>();
+        var row = new SceneObject("Row", diary.Owner).Add<Diary>();
         diary.Owner.Destroy();
         app.Step(Frame);
-        Assert.DoesNotContain("started", diary.Shared);
+        Assert.DoesNotContain("started", diary.Shared.Concat(row.Shared));
     }
 
     [Fact]
@@ -187,16 +188,27 @@ public sealed class LifecycleTests : IDisposable
         Assert.Null(canvas.Parent);
     }
 
-    [Fact]
-    public void NothingReachesAnObjectThatIsGone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingReachesAComponentThatIsGone(bool leavesItsObject)
     {
         var (diary, signal) = (new SceneObject("Clock").Add<Diary>(), new Signal());
         diary.CallLater(diary.Ring, 0.1f);
         diary.Listen(signal, diary.Ring);
-        diary.Owner.DestroyNow();
+        diary.StartRoutine(RingLater());
+        if (leavesItsObject) diary.Destroy();
+        else diary.Owner.Destroy();
+        app.Step(Frame);
         signal.Raise();
         app.Run(0.5f);
         Assert.DoesNotContain("ring", diary.Shared);
+
+        System.Collections.IEnumerator RingLater()
+        {
+            yield return Wait.Seconds(0.1f);
+            diary.Ring();
+        }
     }
 
     [Fact]
