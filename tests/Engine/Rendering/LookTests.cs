@@ -31,7 +31,9 @@ public sealed class LookTests : IDisposable
     {
         var original = new Material("Flat") { Name = "Stripe" };
         original.Set("_Progress", 0.5f);
+        original.MainTexture = new Texture(1, 1, [1, 2, 3, 255]);
         var copy = new Material(original);
+        Assert.Same(original.MainTexture, copy.MainTexture);
         copy.Set("_Progress", 1f);
         Assert.Equal((0.5f, 1f, "Stripe"), (original.Get("_Progress", 0f), copy.Get("_Progress", 0f), copy.Name));
     }

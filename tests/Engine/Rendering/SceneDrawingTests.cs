@@ -35,6 +35,7 @@ public sealed class SceneDrawingTests : IDisposable
             () => table.Camera.Owner.LocalPosition = new Vector3(0, 0, -12),
             () => table.Camera.Background = new Color(0, 1, 0),
             () => other.Mesh = Shapes.Box(new Vector3(2)),
+            () => other.TakesShadows = false,
             () => table.App.Screen.Resize(900, 1280),
         ];
         foreach (var change in changes)
@@ -153,6 +154,21 @@ public sealed class SceneDrawingTests : IDisposable
         Assert.DoesNotContain(table.Device.Strokes, IsShadow);
 
         static bool IsShadow(Stroke stroke) => stroke.Target != 0 && stroke.IsModel;
+    }
+
+    [Fact]
+    public void ALampInACanvasLeavesTheSceneAsItIs()
+    {
+        Table.AddCube(0);
+        table.Draw();
+        var before = Shown.Single().Lights;
+        var lamp = new SceneObject("Lamp", table.Canvas.Owner).Add<Light>();
+        lamp.Kind = LightKind.Point;
+        table.Draw();
+        Assert.Equal(before.Skip(1), Shown.Single().Lights.Skip(1));
+        lamp.Owner.SetParent(null);
+        table.Draw();
+        Assert.NotEqual(before.Skip(1), Shown.Single().Lights.Skip(1));
     }
 
     [Fact]
