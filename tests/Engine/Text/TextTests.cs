@@ -61,6 +61,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void ATextIsAsWideAsItsWidestLine()
+    {
+        var text = stage.Add<Text>("Text", 400, 100);
+        float[] widths = [.. new[] { "Windmill", "Windmill\nof", "of\nWindmill" }.Select(words =>
+        {
+            text.Text = words;
+            return text.PreferredWidth;
+        })];
+        Assert.Equal([widths[0], widths[0], widths[0]], widths);
+    }
+
+    [Fact]
     public void BoldWordsAreWiderThanTheSameOnesBesideThem()
     {
         var texts = new[] { FontStyle.Regular, FontStyle.Bold, FontStyle.Regular }.Select(style =>
