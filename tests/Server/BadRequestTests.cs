@@ -24,7 +24,8 @@ public sealed class BadRequestTests : ServerTest
         var faults = new List<int>();
         foreach (var message in MessageWalk.Messages)
         {
-            if ((await silent.Send<object>(message)).code != (await empty.Send<object>(message, "{}"u8.ToArray())).code) faults.Add(message);
+            var codes = ((await silent.Send<object>(message)).code, (await empty.Send<object>(message, "{}"u8.ToArray())).code);
+            if (codes.Item1 != codes.Item2) faults.Add(message);
         }
 
         Assert.Empty(faults);
