@@ -16,7 +16,15 @@ public sealed class LevelHintTests : LevelScreenTest
     public void AnIdlePlayerIsShownHowToTurnUntilTheModelTurns()
     {
         OpenWithHints();
-        Level.PlaceNext();
+
+        // Whatever the player does begins the wait anew.
+        foreach (var act in new Action[] { () => Level.PlaceNext(), () => Hand.Click("TurnLeftBtn"), () => Hand.Click("TurnRightBtn") })
+        {
+            act();
+            Level.Wait(LongIdle * 0.7f);
+            Assert.Null(ShownStep);
+        }
+
         Hand.Click("ReplayBtn");
         Level.Wait(LongIdle);
         Assert.Null(ShownStep);
