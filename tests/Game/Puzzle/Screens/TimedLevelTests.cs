@@ -165,6 +165,19 @@ public sealed class TimedLevelTests : LevelScreenTest
         }
     }
 
+    [Fact]
+    public void BoughtTimeStartsARunOutCountdownAgainButARunningOneGrowsOnlyByABonus()
+    {
+        Begin(Troy, seconds: 50);
+        (float Left, bool IsBonus, float Expected)[] cases = [(0, false, 61), (0, true, 61), (50, false, 50), (50, true, 110)];
+        foreach (var (left, isBonus, expected) in cases)
+        {
+            Clock.CurrentTime = left;
+            Panel.Timed.AddLevelTime(60, isBonus);
+            Assert.Equal(expected, Clock.CurrentTime);
+        }
+    }
+
     [Theory]
     [InlineData(249.9f, "04 : 09")]
     [InlineData(3723, "01 : 02 : 03")]
