@@ -33,16 +33,22 @@ public sealed class StoreCardTests : StoreTest
     }
 
     [Fact]
-    public void ABoughtFundTellsAtOnceWhatItTellsInAnOpenedStore()
+    public void ABoughtFundTellsAtOnceAndTheNextDayWhatItTellsInAnOpenedStore()
     {
         Game.Open(GameState.StorePanel);
         Settle();
         Buy(PayProductEnum.Charactor_UpStar_Material2);
-        var told = Read();
-        Ui.HideUI(GameState.StorePanel);
-        Game.Open(GameState.StorePanel);
-        Settle();
-        Assert.Equal(Read(), told);
+        for (var day = 0; day < 2; day++)
+        {
+            var told = Read();
+            Ui.HideUI(GameState.StorePanel);
+            Game.Open(GameState.StorePanel);
+            Settle();
+            Assert.Equal(Read(), told);
+            Skip(1);
+            Game.App.Run(2);
+            Settle();
+        }
 
         static (string, string, bool) Read()
         {
