@@ -10,7 +10,8 @@ namespace Brenvale.Game.Tests.Fortune;
 /// <summary>What comes up by itself on the tower's tab.</summary>
 public sealed class FortuneGreetingTests : ActivityTest
 {
-    private const int LastDays = 12;
+    // The pack of tickets is offered only in the last days of the event.
+    private const int DaysOfTheTicketPack = 12;
 
     private static readonly GameState[] greetings =
     [
@@ -40,7 +41,7 @@ public sealed class FortuneGreetingTests : ActivityTest
     [InlineData("member, no ticket", GameState.FortuneVipPanel, GameState.FortuneVipPanel)]
     [InlineData("all won, member, fragments", GameState.FortuneCompensationPanel, GameState.FortuneCompensationPanel)]
     [InlineData("fragments", null, null)]
-    public void TheFirstThingThatIsDueComesAlone(string reasons, GameState? first, GameState? next)
+    public void OnlyTheMostImportantGreetingComesAtEachVisit(string reasons, GameState? first, GameState? next)
     {
         Tower.SkipGuide();
         foreach (var reason in reasons.Split(", ")) Arrange(reason);
@@ -48,7 +49,7 @@ public sealed class FortuneGreetingTests : ActivityTest
     }
 
     [Fact]
-    public void TheEndOfTheGuideMakesRoomForThem()
+    public void OtherGreetingsWaitUntilTheGuideIsFinished()
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
         for (var step = 0; step < FortuneManager.GuideSteps - 1; step++) Tower.FinishGuideStep(step);
@@ -58,7 +59,7 @@ public sealed class FortuneGreetingTests : ActivityTest
     }
 
     [Fact]
-    public void AFormIsOfferedOnceHoweverOftenTheWheelIsClosed()
+    public void ClosingTheWheelOffersTheCharactersFormOnlyOnce()
     {
         Tower.SkipGuide();
         Open(OverallActivityType.Fortune);
@@ -90,8 +91,8 @@ public sealed class FortuneGreetingTests : ActivityTest
             case "pieces": Own(Petra.GetPieceGoodsType(CharacterForm.First), Petra.NeedMaxPieceCount); break;
             case "fragments": Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 3); break;
             case "no ticket":
-                SkipTo(Tower.EndDate.AddDays(1 - LastDays));
-                Tower.CostFreeTicket(9);
+                SkipTo(Tower.EndDate.AddDays(1 - DaysOfTheTicketPack));
+                Tower.CostFreeTicket(Tower.GetFreeTickets());
                 break;
             case "all won":
                 foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);

@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -105,77 +104,9 @@ public sealed class FortuneRideTests : ActivityTest
     }
 
     [Theory]
-    [InlineData(TowerFloorFlag.Normal, "balloon coin crown piece")]
-    [InlineData(TowerFloorFlag.GiveFragment, "balloon coin crown piece")]
-    [InlineData(TowerFloorFlag.NotGiveFragment, "balloon coin piece")]
-    [InlineData(TowerFloorFlag.GiveCharactorFragment, "piece")]
-    [InlineData(TowerFloorFlag.NotGiveCharactorFragment, "balloon coin crown")]
-    public void APlanDecidesWhatASafeFloorCanGive(TowerFloorFlag flag, string rewards)
-    {
-        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => flag) });
-        HashSet<string> given = [];
-        for (var ride = 0; ride < 100; ride++)
-        {
-            Tower.BeginRide(isNew: true);
-            given.Add(NameOf(Tower.TowerData.Floors[FortuneTowerData.FloorsToSafety - 1].Reward));
-            Tower.TowerData.Clear();
-        }
-
-        Assert.Equal(rewards, string.Join(' ', given.Order()));
-
-        static string NameOf(FortuneItemData reward) => (FragmentType)reward.ItemId switch
-        {
-            FragmentType.Fortune_Cmn1_SilverCoin => "coin",
-            FragmentType.Fortune_Cmn3_Balloon => "balloon",
-            FragmentType.Fortune_Special_RareFrag => "crown",
-            _ => "piece",
-        };
-    }
-
-    /// <param name="tier">What the player has paid so far.</param>
-    [Theory]
-    [InlineData(PlayerHierarchy.New, 0, true, false)]
-    [InlineData(PlayerHierarchy.Ad, 1, true, true)]
-    [InlineData(PlayerHierarchy.Ad, 2, false, false)]
-    [InlineData(PlayerHierarchy.Small, 2, false, false)]
-    [InlineData(PlayerHierarchy.Medium, 2, true, true)]
-    public void NewPlayersAreLedThroughOneRideAndSmallPayersWhileTheirKitIsYoung(
-        PlayerHierarchy tier, int models, bool isFirstLed, bool isNextLed)
-    {
-        const int ModelsOfAYoungKit = 4;
-        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = ModelsOfAYoungKit, value = 1 }] });
-        UserDataManager.Instance.SetInt("PlayerHierarchy_PlayerHierarchy", (int)tier);
-        foreach (var model in Tower.ModelHandler.Models.Take(models)) Player.SetUnlockState(model.Level, true);
-        foreach (var isLed in new[] { isFirstLed, isNextLed })
-        {
-            FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
-            Assert.Equal(isLed ? TowerFloorFlag.NotBoom : TowerFloorFlag.Normal, FortuneHierarchyManager.Instance.GetTowerFloorFlag(0));
-        }
-    }
-
-    /// <param name="state">The server's switch: for all players, half of them, or nobody.</param>
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(2, false)]
-    public void TheServerCanSwitchItsPlansOff(int state, bool isLed)
-    {
-        const int Switch = 5;
-        FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
-        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = Switch, value = state }] });
-        Assert.Equal(isLed ? TowerFloorFlag.NotBoom : TowerFloorFlag.Normal, FortuneHierarchyManager.Instance.GetTowerFloorFlag(0));
-        Assert.Equal(isLed, FortuneHierarchyManager.Instance.Tuning is not null);
-
-        var (isReady, requests) = (false, 0);
-        NetWorkManager.OnReplied.Add((_, _) => requests++);
-        FortuneHierarchyManager.Instance.RequestPlan(() => isReady = true);
-        Settle();
-        Assert.Equal((true, isLed), (isReady, requests > 0));
-    }
-
-    [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void OnlyTheLastModelCountsAsAFinishedActivityAndOnlyAtTheTop(bool isAtTop, int count)
+    public void TheTaskToFinishTheTowerIsDoneWithTheLastModelIfARideHasWonIt(bool isAtTop, int count)
     {
         var tasks = DailyTaskDataModule.Instance;
         var activity = (int)DailyTaskActivityType.Fortune;

@@ -115,7 +115,7 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
-    public void PrizesHaveTheSameNameJustWhenTheyHaveTheSamePicture()
+    public void EachNameOfAPrizeHasItsOwnPicture()
     {
         var prizes = LocalModelManager.Instance.TrunTableConfig_TurnTableItem.GetAllBeans().ConvertAll(row => new TurnTableItemData(row));
         var kinds = prizes.Select(prize => (prize.Name, prize.ItemIcon)).Distinct().ToList();
