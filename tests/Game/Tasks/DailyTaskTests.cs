@@ -141,19 +141,14 @@ public sealed class DailyTaskTests : IDisposable
     [Fact]
     public void ATaskOfAnActivityThatDoesNotRunIsNotListed()
     {
-        var listed = ShownAfterTheEnd(DailyTaskStatus.UnReceive);
+        const int ended = (int)ActivityOpenStateEnum.Ended;
+        var rows = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans();
+        var tasks = new DailyTaskHandler(rows);
+        tasks.Apply(isWeekly: false, [.. rows.Select(row => new DailyTaskMsgData(row.Id, row.TaskId, 0, 0, 0, ended, row.TaskType, 1))]);
+
+        var listed = tasks.Shown(isWeekly: false).ConvertAll(task => task.TaskType);
         Assert.Contains(DailyTaskNewType.CompleteModels, listed);
         Assert.Empty(listed.Intersect(closed));
-    }
-
-    [Fact]
-    public void AFinishedTaskOfAnEndedActivityCanStillBeClaimed()
-    {
-        DailyTaskNewType[] paid =
-        [
-            DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinAdventure,
-        ];
-        Assert.Empty(paid.Except(ShownAfterTheEnd(DailyTaskStatus.CanReceive)));
     }
 
     [Fact]
@@ -282,17 +277,6 @@ public sealed class DailyTaskTests : IDisposable
 
         Assert.Equal([(true, true), (false, false), (false, false)], new[] { 1, 2, 3 }
             .Select(id => module.GetTaskData(id)!.NodeData).Select(node => (node.m_isOpen, node.m_isCanReceive)));
-    }
-
-    /// <summary>The types of the tasks that are listed when no activity runs any more and all tasks are in this state.</summary>
-    private static List<DailyTaskNewType> ShownAfterTheEnd(DailyTaskStatus status)
-    {
-        const int ended = (int)ActivityOpenStateEnum.Ended;
-        var rows = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans();
-        var tasks = new DailyTaskHandler(rows);
-        var states = rows.Select(row => new DailyTaskMsgData(row.Id, row.TaskId, (int)status, 0, 0, ended, row.TaskType, 1));
-        tasks.Apply(isWeekly: false, [.. states]);
-        return tasks.Shown(isWeekly: false).ConvertAll(task => task.TaskType);
     }
 
     private static int Count(GoodsType type) => PlayerDataManager.Instance.GetGoods(type);

@@ -27,28 +27,28 @@ public sealed class EventTaskTests() : ActivityTest(PlayerStage.Rich)
 
     private static DailyTaskManager Tasks => DailyTaskManager.Instance;
 
-    [Theory]
-    [InlineData(DailyTaskNewType.JoinGacha)]
-    [InlineData(DailyTaskNewType.JoinDailyGacha)]
-    [InlineData(DailyTaskNewType.JoinCombos)]
-    [InlineData(DailyTaskNewType.JoinAdventure)]
-    [InlineData(DailyTaskNewType.JoinHunt)]
-    [InlineData(DailyTaskNewType.JoinGraffitiChamber)]
-    [InlineData(DailyTaskNewType.JoinCivilizationTree)]
-    public void ATaskGoesWithItsEventUnlessItsRewardWaits(DailyTaskNewType type)
+    [Fact]
+    public void ATaskGoesWithItsEventUnlessItsRewardWaits()
     {
+        // Whether these events run is told with their tasks.
+        DailyTaskNewType[] tasks =
+        [
+            DailyTaskNewType.JoinGacha, DailyTaskNewType.JoinDailyGacha, DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinAdventure,
+            DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinGraffitiChamber, DailyTaskNewType.JoinCivilizationTree,
+        ];
+        DailyTaskNewType[] others = [DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop];
         Player.FirstWorldLevelCompleteCount = 100;
-        var row = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans().Find(row => row.TaskType == (int)type)!;
-        var task = new DailyTaskData(row);
-        foreach (var (state, status, isShown) in new[]
+
+        Assert.Equal(tasks, tasks.Where(type => IsShown(type, ActivityOpenStateEnum.Started, DailyTaskStatus.UnReceive)));
+        Assert.DoesNotContain(tasks, type => IsShown(type, ActivityOpenStateEnum.Ended, DailyTaskStatus.UnReceive));
+        Assert.All(tasks.Concat(others), type => Assert.True(IsShown(type, ActivityOpenStateEnum.Ended, DailyTaskStatus.CanReceive)));
+
+        static bool IsShown(DailyTaskNewType type, ActivityOpenStateEnum state, DailyTaskStatus status)
         {
-            (ActivityOpenStateEnum.Started, DailyTaskStatus.UnReceive, true),
-            (ActivityOpenStateEnum.Ended, DailyTaskStatus.UnReceive, false),
-            (ActivityOpenStateEnum.Ended, DailyTaskStatus.CanReceive, true),
-        })
-        {
+            var row = LocalModelManager.Instance.DailyTaskSystem_TaskData.GetAllBeans().Find(row => row.TaskType == (int)type)!;
+            var task = new DailyTaskData(row);
             task.Apply(new(row.Id, 0, 0, 0, 0, 0, 0, 0) { openStatus = (int)state, status = (int)status });
-            Assert.Equal((state, status, isShown), (state, status, TaskActivities.IsShown(task)));
+            return TaskActivities.IsShown(task);
         }
     }
 
@@ -95,6 +95,7 @@ public sealed class EventTaskTests() : ActivityTest(PlayerStage.Rich)
         character.UnlockHeterochromiaHead();
         Assert.Equal(tasks.Select(each => each.Task), Exhausted().Intersect(tasks.Select(each => each.Task)));
 
+        // The first task of each type has its number and 01 behind it.
         static IEnumerable<DailyTaskNewType> Exhausted() =>
             TaskActivities.GetFinishedActivityList(_ => true).Select(task => (DailyTaskNewType)(task / 100));
     }
