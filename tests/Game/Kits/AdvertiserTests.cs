@@ -35,7 +35,7 @@ public sealed partial class AdvertiserTests : KitsTest
         Assert.EndsWith("&purchase_amount=6&callback=abc", server.Requests[3]);
         Assert.Equal(("android_ks", false), (Channel, UserDataManager.Instance.GetBoolean(FirstTryFailed)));
 
-        // The next start.
+        // The next start is reported, but not the registration again.
         Ask(isAgreed: true);
         App.RunUntil(() => server.Requests.Count == 6);
         App.RunUntilIdle();

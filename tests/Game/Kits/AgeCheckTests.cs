@@ -6,8 +6,8 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Kits;
 
-/// <summary>A player who is not of age, on a channel that has to mind it.</summary>
-public sealed class MinorTests
+/// <summary>The game on a channel that has to know whether its players are of age.</summary>
+public sealed class AgeCheckTests
 {
     private const string Channel = "taptap";
 
@@ -15,10 +15,9 @@ public sealed class MinorTests
         UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text;
 
     [Fact]
-    public void OnlyWhatCostsLittleIsSold()
+    public void MinorsCanBuyOnlyWhatCostsLittle()
     {
-        using var game = new TestGame(PlayerStage.FirstCity, _ => PrepareAs(AntiAddictionUserType.USER_TYPE_TEEN));
-        KitSettings.Channel = Channel;
+        using var game = StartGame(AntiAddictionUserType.USER_TYPE_TEEN);
         var diamonds = PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
         Buy(PayProductEnum.Diamond_210);
         foreach (var button in new[] { "ConfirmBuyProduct(Clone)/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj" })
@@ -40,13 +39,13 @@ public sealed class MinorTests
     }
 
     [Fact]
-    public void EachAccountThatTheKitAdmitsGetsItsStateFromTheServer()
+    public void AfterTheCheckEachAccountGetsItsGoodsFromTheServerOnce()
     {
-        using var game = new TestGame(PlayerStage.FirstCity, _ => PrepareAs(AntiAddictionUserType.USER_TYPE_ADULT));
-        KitSettings.Channel = Channel;
-        UserDataManager.Instance.SetInt("curLoginType", 3, KeyStore.Device);
-        var states = 0;
-        NetWorkManager.OnReplied.Add((request, _) => states += request is GoodsSynSendInitSubData ? 1 : 0);
+        const int ByPhone = 3;
+        using var game = StartGame(AntiAddictionUserType.USER_TYPE_ADULT);
+        UserDataManager.Instance.SetInt("curLoginType", ByPhone, KeyStore.Device);
+        var replies = 0;
+        NetWorkManager.OnReplied.Add((request, _) => replies += request is GoodsSynSendInitSubData ? 1 : 0);
         for (var account = 1; account <= 2; account++)
         {
             var accounts = KeepAccountSDKDataManagerNew.Instance!;
@@ -54,7 +53,7 @@ public sealed class MinorTests
             accounts.KeepAccountInit();
             game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
             game.Settle(1);
-            Assert.Equal(account, states);
+            Assert.Equal(account, replies);
         }
     }
 
@@ -63,10 +62,10 @@ public sealed class MinorTests
     [InlineData(22, true)]
     [InlineData(7, true)]
     [InlineData(8, false)]
-    public void AtNightTheGameEnds(int hour, bool isNight)
+    public void AtNightTheGameEndsForMinors(int hour, bool isNight)
     {
         using var stage = new PanelStage();
-        BeOfAge(AntiAddictionUserType.USER_TYPE_TEEN);
+        SetAge(AntiAddictionUserType.USER_TYPE_TEEN);
         var now = stage.App.Clock.Now;
         stage.App.Clock.Offset += now.Date.AddHours(hour) - now.DateTime;
         stage.App.SetPaused(true);
@@ -78,14 +77,19 @@ public sealed class MinorTests
         Assert.Equal(isNight, stage.App.IsQuitting);
     }
 
-    /// <summary>The channel for minors would ask the player to sign in at the start.</summary>
-    private static void PrepareAs(AntiAddictionUserType age)
+    /// <summary>Starts on another channel, since this one would ask the player to sign in first.</summary>
+    private static TestGame StartGame(AntiAddictionUserType age)
     {
-        BeOfAge(age);
-        KitSettings.Channel = "cnArm";
+        var game = new TestGame(PlayerStage.FirstCity, _ =>
+        {
+            SetAge(age);
+            KitSettings.Channel = "cnArm";
+        });
+        KitSettings.Channel = Channel;
+        return game;
     }
 
-    private static void BeOfAge(AntiAddictionUserType age)
+    private static void SetAge(AntiAddictionUserType age)
     {
         KitSettings.Channel = Channel;
         AntiAddictionManager.Instance.Init();
