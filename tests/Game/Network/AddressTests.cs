@@ -51,6 +51,14 @@ public sealed class AddressTests : IDisposable
     }
 
     [Fact]
+    public void ARequestThatNobodyAnswersEndsWithAnErrorMessage()
+    {
+        using var silent = new OddServer();
+        foreach (var address in new[] { silent.Address.AbsoluteUri, "http://127.0.0.1:1", "no address" })
+            Assert.NotEqual("", HttpRequestHelper.HttpGetRequest(address, TimeSpan.FromMilliseconds(50)));
+    }
+
+    [Fact]
     public async Task EveryPageThatTheGameOpensIsThere()
     {
         app.Get<LocalServer>().Start();

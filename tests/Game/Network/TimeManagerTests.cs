@@ -101,15 +101,6 @@ public sealed class TimeManagerTests : IDisposable
         Assert.Equal(new DateTime(2031, 1, 1, 18, 0, 0), TimeManager.Now, TimeSpan.FromSeconds(2));
     }
 
-    /// <summary>Whoever asks goes on, with another time if need be.</summary>
-    [Fact]
-    public void AServerThatCantBeAskedHoldsNobodyUp()
-    {
-        using var silent = new OddServer();
-        foreach (var address in new[] { silent.Address.AbsoluteUri, "http://127.0.0.1:1", "no address" })
-            Assert.NotEqual("", HttpRequestHelper.HttpGetRequest(address, TimeSpan.FromMilliseconds(50)));
-    }
-
     [Theory]
     [InlineData(200, "2030-05-17 10:30:00", true)]
     [InlineData(200, "<html>", false)]
