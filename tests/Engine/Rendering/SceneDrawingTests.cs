@@ -161,14 +161,17 @@ public sealed class SceneDrawingTests : IDisposable
     {
         Table.AddCube(0);
         table.Draw();
-        var before = Shown.Single().Lights;
+        var before = Lights();
         var lamp = new SceneObject("Lamp", table.Canvas.Owner).Add<Light>();
         lamp.Kind = LightKind.Point;
         table.Draw();
-        Assert.Equal(before.Skip(1), Shown.Single().Lights.Skip(1));
+        Assert.Equal(before, Lights());
         lamp.Owner.SetParent(null);
         table.Draw();
-        Assert.NotEqual(before.Skip(1), Shown.Single().Lights.Skip(1));
+        Assert.NotEqual(before, Lights());
+
+        // The first value also holds the time, which goes on.
+        IEnumerable<Vector4> Lights() => Shown.Single().Lights.Skip(1);
     }
 
     [Fact]

@@ -64,12 +64,13 @@ public sealed class TextTests : IDisposable
     public void ATextIsAsWideAsItsWidestLine()
     {
         var text = stage.Add<Text>("Text", 400, 100);
-        float[] widths = [.. new[] { "Windmill", "Windmill\nof", "of\nWindmill" }.Select(words =>
+        text.Text = "Windmill";
+        var width = text.PreferredWidth;
+        foreach (var words in new[] { "Windmill\nof", "of\nWindmill" })
         {
             text.Text = words;
-            return text.PreferredWidth;
-        })];
-        Assert.Equal([widths[0], widths[0], widths[0]], widths);
+            Assert.Equal(width, text.PreferredWidth);
+        }
     }
 
     [Fact]
