@@ -43,7 +43,7 @@ public sealed class LevelRouteTests : IDisposable
     [Theory]
     [InlineData(PuzzleLevelEnterType.ClimbTowerFragment, 0, "A01")]
     [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 1, "")]
-    public void ATowerLevelThatWasSavedForAVideoGoesOnWithoutPayOnlyInItsOwnTower(PuzzleLevelEnterType next, int cost, string placed)
+    public void ATowerLevelThatWasSavedForAVideoGoesOnForFreeOnlyInItsOwnTower(PuzzleLevelEnterType next, int cost, string placed)
     {
         builder.Open(Level, options: new() { Kind = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerFragment) });
         builder.Place("A01");
@@ -103,7 +103,7 @@ public sealed class LevelRouteTests : IDisposable
     }
 
     [Fact]
-    public void ALevelCanBeStartedInAnyFrameInWhichTheWayHomeFromAnotherIs()
+    public void ALevelCanBeStartedInAnyFrameAfterAnotherIsLeft()
     {
         Player.SetFinishStatus(PuzzleName.KyotoTeaHouse, false);
         for (var frames = 0; frames < 10; frames++)

@@ -73,10 +73,11 @@ public sealed class SkyDropOfferTests : StoreTest
     [Fact]
     public void AnotherAccountHasNoneOfTheOffersThatRun()
     {
+        const int SaleGift = 4;
         var (offers, gifts, accounts) = (PushGiftManager.Instance, SaleGiftManager.Instance, KeepAccountSDKDataManagerNew.Instance!);
         Assert.True(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift));
-        gifts.SetSaleGiftExpireTime(4, 60);
-        gifts.AddShownSaleGiftId(4);
+        gifts.SetSaleGiftExpireTime(SaleGift, expireMinute: 60);
+        gifts.AddShownSaleGiftId(SaleGift);
 
         accounts.GameCenterIdTK = U2Utils.GetGuid();
         accounts.KeepAccountInit();

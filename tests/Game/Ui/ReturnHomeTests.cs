@@ -40,15 +40,17 @@ public sealed class ReturnHomeTests : HomeTest
         Assert.Equal(opens, shown.Contains(GameState.MyWorld));
     }
 
+    /// <summary>The wait for the next screen must begin anew each time, so this is tried several times.</summary>
     [Fact]
-    public void MyWorldNeverComesBetweenAScreenAndTheNextOne()
+    public void MyWorldDoesNotComeInAShortPauseBetweenTwoScreens()
     {
+        const int ShortPause = 12;
         var shown = new List<GameState>();
         UIManager.PanelOpening.Add(shown.Add);
         for (var turn = 0; turn < 3; turn++)
         {
             Ui.HideAllUI();
-            Game.App.Frames(12);
+            Game.App.Frames(ShortPause);
             Ui.ShowUI(GameState.StorePanel);
             Game.App.Frames(2);
             Assert.DoesNotContain(GameState.MyWorld, shown);
