@@ -1,17 +1,12 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-public sealed class StairEventTests : ActivityTest
+/// <summary>The boards of stair events and their levels.</summary>
+public sealed class StairEventTests : StairEventTest
 {
-    private const PuzzleLevelEnterType Dinosaurs = PuzzleLevelEnterType.FASTFURIOUS;
-    private const PuzzleLevelEnterType Troy = PuzzleLevelEnterType.TROY;
-    private const PuzzleLevelEnterType ChangAn = PuzzleLevelEnterType.FLOURISHCHANGAN;
-    private const PuzzleLevelEnterType Christmas = PuzzleLevelEnterType.UPSTAIR;
-
     [Theory]
     [InlineData(Dinosaurs)]
     [InlineData(Troy)]
@@ -167,147 +162,6 @@ public sealed class StairEventTests : ActivityTest
     }
 
     [Fact]
-    public void CityLevelsAndDiamondsBringKeysUpToTheDaysLimits()
-    {
-        var stairs = (StairEvent)Open(Troy);
-        stairs.ChangeUpStairKeyCount(-300);
-        SetDiamonds(60);
-        Click("Start");
-        Click("PlayBtn");
-        Settle(1);
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MainUI));
-
-        var hand = new LevelHand(Game.App);
-        hand.Start(PuzzleName.Windmill, new() { IsReplay = true });
-        hand.FinishLevel();
-        PuzzleManager.Instance.ExitBattle();
-        Settle(3);
-        Assert.Equal(50, stairs.GetHadKeyCount());
-        for (var level = 2; level <= 4; level++) StairEvent.OnCityLevelFinished();
-        Assert.Equal((150, false), (stairs.GetHadKeyCount(), stairs.CanEarnKeys));
-
-        Hub.OpenOverallActivityUI(stairs.Kind);
-        Settle();
-        stairs.ChangeUpStairKeyCount(-150);
-        foreach (var diamonds in new[] { 50, 30, 0 })
-        {
-            Click("Start");
-            Click("BuyBtn");
-            Click("YesBtnObj");
-            Settle(2);
-            Assert.Equal((150, diamonds), (stairs.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));
-            stairs.ChangeUpStairKeyCount(-150);
-            Settle(2);
-        }
-
-        Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Engine.Button>()!.Interactable);
-        TimeManager.Skip(TimeSpan.FromDays(1));
-        stairs.FreshTicketByDate();
-        Assert.Equal((300, true, 0), (stairs.GetHadKeyCount(), stairs.CanEarnKeys, stairs.GetTodayBuyTicketCount()));
-    }
-
-    /// <param name="few">What is left of fewer keys than a day gives.</param>
-    /// <param name="many">What is left of more.</param>
-    [Theory]
-    [InlineData(Dinosaurs, 300, 400)]
-    [InlineData(Troy, 300, 300)]
-    [InlineData(ChangAn, 300, 300)]
-    [InlineData(Christmas, 2, 2)]
-    [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 2, 400)]
-    public void ANewDayTopsTheKeysUp(PuzzleLevelEnterType route, int few, int many)
-    {
-        var stairs = TimedActivities.Of(route)!;
-        Run(stairs.OpenStateType);
-        Player.AfData.Day = 2;
-        Player.FirstWorldLevelCompleteCount = 35;
-        foreach (var (left, next) in new[] { (1, few), (400, many) })
-        {
-            stairs.FreshTicketByDate();
-            stairs.ChangeUpStairKeyCount(left - stairs.GetHadKeyCount());
-            stairs.AddTodayBuyTicketCount(1);
-            TimeManager.Skip(TimeSpan.FromDays(1));
-            for (var visit = 0; visit < 2; visit++) stairs.FreshTicketByDate();
-            Assert.Equal((next, 0), (stairs.GetHadKeyCount(), stairs.GetTodayBuyTicketCount()));
-        }
-    }
-
-    [Fact]
-    public void ThePacksWithKeysAreSoldInTheLastDays()
-    {
-        Player.AfData.Day = 2;
-        Player.FirstWorldLevelCompleteCount = 35;
-        var (trail, tour) = (ClimbTowerFastFuriousActivityManager.Instance, ClimbTowerAroundWorldActivityManager.Instance);
-        foreach (var (stairs, days, isSold) in new (StairActivity Stairs, int Days, Func<bool> IsSold)[]
-        {
-            (trail, 8, trail.IsShowSpeedUpPackage), (tour, 14, tour.IsShowSpeedUpPackage),
-        })
-        {
-            Run(stairs.OpenStateType);
-            foreach (var minutes in new[] { -1, 1 })
-            {
-                var end = TimeManager.Now.AddDays(days).AddMinutes(minutes);
-                Hub.GetActivityOpenStateData(stairs.OpenStateType)!.endTime = U2TimeUtils.ConvertDateTimeToInt(end);
-                Assert.Equal((days, minutes, minutes < 0), (days, minutes, isSold()));
-            }
-        }
-    }
-
-    [Fact]
-    public void WhoHoldsAllKeysIsToldSoAndPaysNothing()
-    {
-        var stairs = Open(Troy);
-        SetDiamonds(60);
-        new StairEntry(Troy, stairs).BuyKey(10, () => { });
-        Settle(1);
-        Assert.Equal((300, 60), (stairs.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));
-        Click("CommonDialog/YesBtnObj");
-    }
-
-    [Fact]
-    public void EachPosterTellsItsOwnStoryOnce()
-    {
-        Player.AfData.Day = 2;
-        Player.FirstWorldLevelCompleteCount = 35;
-        foreach (var (type, poster) in new[]
-        {
-            (ActivityOpenStateType.ChangAn, GameState.FlourishChangAnPublicityPanel),
-            (ActivityOpenStateType.FastFurious, GameState.FastFuriousPublicityPanel),
-            (ActivityOpenStateType.ClimbTowerAroundWorld, GameState.ClimbTowerAroundWorldPublicityPanel),
-        })
-        {
-            Run(type);
-            foreach (var isFirst in new[] { true, false })
-            {
-                UIManager.Instance.ShowUI(poster, UIGroup.SECOND);
-                Settle(2);
-                Assert.Equal(isFirst, Game.App.World.FindComponent<StairPoster>()!.Opening.ActiveSelf);
-                UIManager.Instance.HideUI(poster);
-            }
-        }
-    }
-
-    [Fact]
-    public void AnIconInTheCityListMovesWhileItsKeysSufficeForALevel()
-    {
-        Player.AfData.Day = 2;
-        Player.FirstWorldLevelCompleteCount = 35;
-        PuzzleLevelEnterType[] routes =
-            [Dinosaurs, Troy, ChangAn, Christmas, PuzzleLevelEnterType.ClimbTowerDiversified, PuzzleLevelEnterType.ClimbTowerAroundWorld];
-        var events = Array.ConvertAll(routes, route => TimedActivities.Of(route)!);
-        foreach (var stairs in events) Run(stairs.OpenStateType);
-        foreach (var missing in new[] { 0, 1 })
-        {
-            foreach (var stairs in events) stairs.ChangeUpStairKeyCount(stairs.GetConsumeTicketCount() - missing - stairs.GetHadKeyCount());
-            UIManager.Instance.HideAllUI();
-            UIManager.Instance.ShowUI(GameState.MainUI);
-            Settle(1);
-            var icons = Game.App.World.FindComponents<StairEntrance>().Where(entrance => routes.Contains(entrance.Route)).ToList();
-            Assert.Equal(routes.Length, icons.Count);
-            Assert.All(icons, icon => Assert.Equal(missing == 0, icon.Icon.Enabled));
-        }
-    }
-
-    [Fact]
     public void WhoBecomesAMemberBesideTheBoardIsToldOnceOfTheLongerTime()
     {
         Open(Dinosaurs);
@@ -318,45 +172,6 @@ public sealed class StairEventTests : ActivityTest
         SubscriptionDataManager.Instance.BuySuccess("""{"expires":"4000000000000"}""");
         Settle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
-    }
-
-    [Fact]
-    public void ANewcomerSeesNoStairEventOnTheFirstDay()
-    {
-        Run(ActivityOpenStateType.FastFurious);
-        Assert.Equal(1, Player.GetDay());
-        Assert.False(TimedActivities.Of(Dinosaurs)!.IsActivated());
-        TimeManager.Skip(TimeSpan.FromDays(1));
-        Assert.True(TimedActivities.Of(Dinosaurs)!.IsActivated());
-    }
-
-    /// <summary>Goes by the event's icon in the city list. The second day has just begun, so the board itself brings its keys.</summary>
-    private StairActivity Open(PuzzleLevelEnterType route)
-    {
-        var stairs = TimedActivities.Of(route)!;
-        Run(stairs.OpenStateType);
-        Player.AfData.Day = 2;
-        ClickIcon(route);
-        Click("StartBtn");
-        Settle(1);
-        return stairs;
-    }
-
-    private void ClickIcon(PuzzleLevelEnterType route)
-    {
-        UIManager.Instance.HideAllUI();
-        UIManager.Instance.ShowUI(GameState.MainUI);
-        Settle(1);
-        Game.App.World.FindComponents<StairEntrance>().First(entrance => entrance.Route == route).OnEnterClick();
-        Settle(1);
-    }
-
-    private void SetDiamonds(int count)
-    {
-        Player.AddGoods(GoodsType.Diamond, count);
-        Settle();
-        Player.CostGoods(GoodsType.Diamond, Player.GetGoods(GoodsType.Diamond) - count);
-        Settle();
     }
 
     private void RunOutOfTime(StairActivity stairs, GameState failure)
