@@ -24,8 +24,9 @@ public sealed class BadRequestTests : ServerTest
         var faults = new List<int>();
         foreach (var message in MessageWalk.Messages)
         {
-            var codes = ((await silent.Send<object>(message)).code, (await empty.Send<object>(message, "{}"u8.ToArray())).code);
-            if (codes.Item1 != codes.Item2) faults.Add(message);
+            var withoutBody = await silent.Send<object>(message);
+            var withoutValues = await empty.Send<object>(message, "{}"u8.ToArray());
+            if (withoutBody.code != withoutValues.code) faults.Add(message);
         }
 
         Assert.Empty(faults);

@@ -1,3 +1,4 @@
+using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;
 
@@ -7,7 +8,6 @@ public sealed class DailyTaskServerTests : DrawTest
 {
     private const int MostModels = 60;
 
-    /// <summary>The first report after a login may name fewer models than an earlier one.</summary>
     [Fact]
     public async Task TasksAreDealtOnceTheirFeatureIsOpenAndStay()
     {
@@ -19,8 +19,13 @@ public sealed class DailyTaskServerTests : DrawTest
         }
 
         Assert.Equal(
-            "10 at 13, 12 at 15, 7 at 17, 4 at 23, 23 at 31, 11 at 33, 8 at 35, 25 at 47",
-            string.Join(", ", firstDealt.Where(task => task.Value > 0).Select(task => $"{task.Key} at {task.Value}")));
+            [
+                "JoinCivilizationTree at 13", "JoinGacha at 15", "JoinClimbTower at 17", "JoinFortune at 23",
+                "SendPetGift at 31", "JoinCombos at 33", "JoinWorkshop at 35", "JoinAdventure at 47",
+            ],
+            firstDealt.Where(task => task.Value > 0).Select(task => $"{(DailyTaskNewType)task.Key} at {task.Value}"));
+
+        // The first report after a login may name fewer models than an earlier one.
         Assert.Equal(firstDealt.Keys.Order(), await TypesWith(1));
 
         async Task<IEnumerable<int>> TypesWith(int models)

@@ -6,7 +6,12 @@ namespace Brenvale.Server.Tests.Records;
 /// <summary>How often each product is sold for money, and when again.</summary>
 public sealed class PurchaseRecordTests : DrawTest
 {
-    private const int Most = 4, Lasting = 1;
+    /// <summary>A product that is sold so often on one day has no limit.</summary>
+    private const int MostPurchases = 4;
+
+    /// <summary>The value of <see cref="PlayerHierarchy_Product.IsConsume"/> for what is sold once for ever.</summary>
+    private const int Lasting = 1;
+
     private static readonly int[] days = [0, 1, 6, 7, 14, 28];
     private static readonly RecordFile file = new("Server/Records/Purchases.txt");
 
@@ -17,7 +22,7 @@ public sealed class PurchaseRecordTests : DrawTest
         await MessageWalk.Visit(player);
         var products = new DesignTables(Path.Combine(Folder, "tables"), Assert.Fail).Rows<PlayerHierarchy_Product>();
         var sold = products.ToDictionary(product => product, _ => new List<string>());
-        var (start, limited) = (Clock.Now, products);
+        var (start, limited) = (Clock.Now, products.ToList());
         foreach (var day in days)
         {
             Clock.Now = start.AddDays(day);
@@ -25,9 +30,9 @@ public sealed class PurchaseRecordTests : DrawTest
             foreach (var product in limited.ToList())
             {
                 var count = 0;
-                while (count < Most && await Purchase(player, product.Id) == 0) count++;
-                if (count > 0) sold[product].Add(count == Most ? "without a limit" : $"{count} on day {day}");
-                if (count == Most || (count > 0 && product.IsConsume == Lasting)) limited.Remove(product);
+                while (count < MostPurchases && await Purchase(player, product.Id) == 0) count++;
+                if (count > 0) sold[product].Add(count == MostPurchases ? "without a limit" : $"{count} on day {day}");
+                if (count == MostPurchases || (count > 0 && product.IsConsume == Lasting)) limited.Remove(product);
             }
         }
 
