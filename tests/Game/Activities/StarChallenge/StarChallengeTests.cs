@@ -13,26 +13,22 @@ public sealed class StarChallengeTests : StarChallengeTest
     public void ATabThatIsLeftOpenOverMidnightHasTheNewDaysTime()
     {
         Open();
-        UseTime();
+        BuildUntilSecondsAreLeft(7);
         Assert.Equal(7, Challenge.GetTodayLeftTime());
 
         SkipTo(TimeManager.Now.AddDays(1));
         Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
+    }
 
-        // It has a dot until some of it is used, also when no task is left to claim.
+    [Fact]
+    public void TheEntranceHasADotUntilSomeOfTheDaysTimeIsUsed()
+    {
+        Open();
         Challenge.RequestTaskReward((int)ChallengeStarTaskType.Login, _ => { });
         Settle();
         Assert.Equal((true, false), (Challenge.IsShowRedPoint(), Challenge.IsPrizeWaiting));
-        UseTime();
+        BuildUntilSecondsAreLeft(7);
         Assert.False(Challenge.IsShowRedPoint());
-
-        void UseTime()
-        {
-            Challenge.OnLevelStarted();
-            Challenge.SetChallengeTime(7);
-            Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
-            Settle();
-        }
     }
 
     [Theory]
@@ -141,5 +137,13 @@ public sealed class StarChallengeTests : StarChallengeTest
             Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelVipPanel));
             StartRound(ActivityOpenStateType.ChallengeStar);
         }
+    }
+
+    private void BuildUntilSecondsAreLeft(int seconds)
+    {
+        Challenge.OnLevelStarted();
+        Challenge.SetChallengeTime(seconds);
+        Challenge.UpdateChallengeLevelRequest(ChallengeStarCloseType.Quit, _ => { });
+        Settle();
     }
 }
