@@ -8,19 +8,21 @@ namespace Brenvale.Game.Tests.Activities;
 /// <summary>The links from a level's result to the jigsaws that show its model.</summary>
 public sealed class JigsawLinkTests : ActivityTest
 {
+    private const int All = int.MaxValue;
+
+    /// <param name="solved">How many jigsaws are solved; the link shows the first.</param>
     [Theory]
-    [InlineData(false, false, false, "closed")]
-    [InlineData(true, false, false, "asks for the event")]
-    [InlineData(true, true, false, "opens")]
-    [InlineData(true, true, true, "closed")]
-    public void ALinkOpensASolvedJigsawWhileItsEventHasMore(bool isRunning, bool isSolved, bool isAllSolved, string outcome)
+    [InlineData(false, 0, "closed")]
+    [InlineData(true, 0, "asks for the event")]
+    [InlineData(true, 1, "opens")]
+    [InlineData(true, All, "closed")]
+    public void ALinkOpensASolvedJigsawWhileOthersAreUnsolved(bool isRunning, int solved, string outcome)
     {
         var models = ClimbTowerPuzzleModelActivityManager.Instance;
         Player.FinishLevelNum = 20;
         if (isRunning) Run(ActivityOpenStateType.PuzzleModel);
         var jigsaws = models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
-        foreach (var jigsaw in jigsaws.Take(isAllSolved ? jigsaws.Count : isSolved ? 1 : 0))
-            JigsawPuzzleManager.Instance.RecordOf(jigsaw).WasFinished.Value = true;
+        foreach (var jigsaw in jigsaws.Take(solved)) JigsawPuzzleManager.Instance.RecordOf(jigsaw).WasFinished.Value = true;
 
         var isLeft = false;
         var link = Resources.Load<SceneObject>("prefab/UI/Result/puzzleResultPanel")!.GetBelow<JigsawPuzzleResultItem>(withInactive: true)!
@@ -38,7 +40,8 @@ public sealed class JigsawLinkTests : ActivityTest
     private static string Outcome()
     {
         if (Ui.IsOpenPanel(GameState.JigsawPuzzlePanel)) return "opens";
-        return DialogText.Contains(Texts.Get(TextId.JigsawEventClosed), StringComparison.Ordinal) ? "closed"
-            : DialogText.Contains(Texts.Get(TextId.JigsawGoToEvent), StringComparison.Ordinal) ? "asks for the event" : DialogText;
+        if (DialogText.Contains(Texts.Get(TextId.JigsawEventClosed), StringComparison.Ordinal)) return "closed";
+        if (DialogText.Contains(Texts.Get(TextId.JigsawGoToEvent), StringComparison.Ordinal)) return "asks for the event";
+        return DialogText;
     }
 }

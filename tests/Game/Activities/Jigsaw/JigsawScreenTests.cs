@@ -139,7 +139,8 @@ public sealed class JigsawScreenTests : HomeTest
         }
     }
 
-    /// <param name="x">The side to which the card is dragged until its middle is off the screen.</param>
+    /// <param name="x">The edge to which the card is dragged: -1 is the left one, 1 the right one.</param>
+    /// <param name="y">-1 is the lower edge, 1 the upper one.</param>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, -1)]
@@ -153,12 +154,17 @@ public sealed class JigsawScreenTests : HomeTest
         card.ShowDrawing();
         Settle();
         var (side, screen, size) = (new Vector2(x, y), card.Rect!.Canvas!.Root.Rect!.ScreenArea, card.Rect.ScreenArea.Size);
+
+        // The hand holds the card near its other end, so its middle would leave the screen.
         Game.Hand.Press(card.Rect.ScreenArea.Centre - side * size * 0.4f);
         Game.Hand.MoveTo(screen.Centre + side * screen.Size * 0.49f, 0.2f);
         Game.Hand.Release();
         Settle(1);
+
+        // The header covers the upper tenth of the screen.
         var header = new Vector2(0, y > 0 ? screen.Size.Y * 0.1f : 0);
-        Assert.Equal(0, Vector2.Distance(screen.Centre + side * screen.Size / 2 - header, card.Rect.ScreenArea.Centre), 0.01f);
+        var furthest = screen.Centre + side * screen.Size / 2 - header;
+        Assert.Equal(0, Vector2.Distance(furthest, card.Rect.ScreenArea.Centre), 0.01f);
     }
 
     [Fact]
