@@ -14,6 +14,9 @@ public sealed class ActivityHubTests : ActivityTest
 
     private static LimitedCollectManager Collection => LimitedCollectManager.Instance;
 
+    private static List<ActivityTab> Tabs =>
+        Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot.Owner.GetAllBelow<ActivityTab>();
+
     [Fact]
     public void TheEntranceOpensTheBarAndItsBackButtonLeadsHome()
     {
@@ -70,8 +73,7 @@ public sealed class ActivityHubTests : ActivityTest
         Player.FirstWorldLevelCompleteCount = 1000;
         var running = Hub.RunningActivities(false);
         Open(running[0].Kind);
-        var strip = Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot;
-        Game.Hand.Click(strip.Owner.GetAllBelow<ActivityTab>()[1].Owner);
+        Game.Hand.Click(Tabs[1].Owner);
         Settle();
         Action[] news =
         [
@@ -85,7 +87,7 @@ public sealed class ActivityHubTests : ActivityTest
             tell();
             Settle(1.5f);
             Assert.Equal(running[1].Kind, Hub.CurrentActivityType);
-            Assert.Equal(1, strip.Owner.GetAllBelow<ActivityTab>().Count(tab => tab.Mark.IsActive));
+            Assert.Single(Tabs, tab => tab.Mark.IsActive);
         }
     }
 
@@ -172,7 +174,7 @@ public sealed class ActivityHubTests : ActivityTest
     {
         Unlock(FunctionIdType.WorkShop);
         OpenCollection();
-        var tabs = Panel<OverallActivityBar>(GameState.OverallActivtyBar).ToggleRoot.Owner.GetAllBelow<ActivityTab>().Take(2).ToList();
+        var tabs = Tabs;
         foreach (var tab in new[] { tabs[0], tabs[1], tabs[0] })
         {
             if (!tab.Mark.IsActive) Game.Hand.Click(tab.Owner);
@@ -192,7 +194,7 @@ public sealed class ActivityHubTests : ActivityTest
         ((CalendarActivity)running[0]).UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Settle(1.5f);
 
-        var tab = strip.Owner.GetAllBelow<ActivityTab>().Single(tab => tab.Mark.IsActive);
+        var tab = Tabs.Single(tab => tab.Mark.IsActive);
         Assert.True(strip.Rect!.ScreenArea.Contains(tab.Rect!.ScreenArea.Centre));
     }
 

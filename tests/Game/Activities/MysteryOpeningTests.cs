@@ -22,26 +22,21 @@ public sealed class MysteryOpeningTests : IDisposable
         var player = PlayerDataManager.Instance;
         var conditions = LocalModelManager.Instance.SecretLevel_SecretOpenVersion.GetAllBeans().Single();
         var city = player.CityLockState[(City)conditions.CityId] = new();
-        List<MysteryOpenState> states = [Mystery.GetMysteryOpenState()];
+        AssertState(MysteryOpenState.REMOTE_NOTOPNE);
         OverallActivityManager.Instance.SetActivityLocalOpenState(
             ActivityOpenStateType.Mystery, conditions.Id, (int)ActivityOpenStateEnum.Started);
-        states.Add(Mystery.GetMysteryOpenState());
+        AssertState(MysteryOpenState.NOT_UNLOCKCITY);
         city.IsUnlocked = true;
-        states.Add(Mystery.GetMysteryOpenState());
+        AssertState(MysteryOpenState.NOT_UNFINISH_LEVEL);
         player.LevelDataDic[(PuzzleName)conditions.LevelId] = new() { IsFinish = true };
-        states.Add(Mystery.GetMysteryOpenState());
+        AssertState(MysteryOpenState.OPEN);
         city.IsUnlocked = false;
-        states.Add(Mystery.GetMysteryOpenState());
+        AssertState(MysteryOpenState.OPEN);
 
-        Assert.Equal(
-            [
-                MysteryOpenState.REMOTE_NOTOPNE, MysteryOpenState.NOT_UNLOCKCITY, MysteryOpenState.NOT_UNFINISH_LEVEL,
-                MysteryOpenState.OPEN, MysteryOpenState.OPEN,
-            ],
-            states);
+        static void AssertState(MysteryOpenState state) => Assert.Equal(state, Mystery.GetMysteryOpenState());
     }
 
-    /// <param name="done">The guide that the player has followed already.</param>
+    /// <param name="done">The guide that the player has followed already, or nothing.</param>
     [Theory]
     [InlineData(false, false, "", MysteryGuideType.None)]
     [InlineData(true, false, "", MysteryGuideType.level)]

@@ -41,11 +41,12 @@ public sealed class RowStateTests : IDisposable
         },
         ["diary's task"] = state =>
         {
-            const int models = 101;
             TravelDiaryTaskStatu[] states =
                 [TravelDiaryTaskStatu.UnReceive, TravelDiaryTaskStatu.CanReceive, TravelDiaryTaskStatu.Completed];
             var row = Row<TravelDiaryTaskItem>("prefab/UI/Activity/TravelDiary/TravelDiaryTaskItem");
-            row.Show(new(models, (int)states[state], Done, Needed, 0));
+            var task = LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigTaskData.GetAllBeans()
+                .First(each => each.TaskType == (int)TravelDiaryTaskType.TotalCompleteModel);
+            row.Show(new(task.TaskId, (int)states[state], Done, Needed, 0));
             Assert.Equal(Texts.Progress(Done, Needed), row.ProgressText.Text);
             return new(row.ReceiveButton, row.Finished, row.GoButton);
         },

@@ -80,7 +80,7 @@ public sealed class WelfareTests : ActivityTest
     }
 
     [Fact]
-    public void TheMarksOfARoundStayWithIt()
+    public void ClaimedGiftsAreRememberedForEachRound()
     {
         var workshop = new Workshop(isFinished: false);
         var model = new WelfareActivityModel(OverallActivityType.WorkShop, workshop);

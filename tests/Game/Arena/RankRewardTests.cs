@@ -24,14 +24,14 @@ public sealed class RankRewardTests : ArenaTest
         Assert.True(new ArenaRankPlayerSetup().TryOpen(GameState.ArenaRankRewardPanel));
         Game.Settle(1);
         NetWorkManager.Instance.LostReplyId = NetMessageId.ARENA_GET_LAST_RANK_REWARD;
-        var panel = Panels.GetObjByGameState(GameState.ArenaRankRewardPanel)!;
         Hand.Click("ArenaRankRewardPanel/ClaimBtn");
         Game.Settle(1);
-        if (Hand.Sight.CanTouch("CommonDialog/CancelBtnObj")) Hand.Click("CommonDialog/CancelBtnObj");
-        Assert.False(panel == null);
+        Hand.Click("CommonDialog/CancelBtnObj");
+        Assert.True(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
+
         Hand.Click("ArenaRankRewardPanel/ClaimBtn");
         Game.Settle(3);
-        Assert.True(panel == null);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class CharacterGuideTests : CharacterScreenTest
     [InlineData(true, false, 2)]
     [InlineData(false, true, 2)]
     [InlineData(true, true, 4)]
-    public void WhatADrawBroughtTooMuchOfIsExplainedOnTheCharactersTabs(bool hasPieces, bool hasCrystals, int steps)
+    public void SurplusPiecesAndCrystalsOfADrawAreExplainedOnTheCharactersTabs(bool hasPieces, bool hasCrystals, int steps)
     {
         Own(CharacterEnum.LILI);
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.GachaCrystalAndPiece, false);

@@ -98,12 +98,16 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         tower.SetCurrentBattleStair(0, -1);
         tower.FinishCurrentStairBattleLevel((PuzzleName)tower.StairDatas[0].Levels[0].Id);
         AssertShown(TextId.StairContinue, "1 key", isGivenBack: true);
+
+        // Without keys it sells three a day.
         tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
         AssertShown(TextId.StairContinue, "20 diamonds");
         tower.AddTodayBuyTicketCount(1);
         AssertShown(TextId.StairContinue, "30 diamonds");
         tower.AddTodayBuyTicketCount(2);
         AssertShown(TextId.Tomorrow, "");
+
+        // After the last level of a stair, the player turns a card before the next one.
         tower.FinishStair(0);
         AssertShown(TextId.TurnACard, "");
         tower.TurnCard(tower.GetAllFragmentByStairIndex(0).IndexOf(LevelRandomTeam.NoCard));

@@ -227,7 +227,7 @@ public sealed class WorkShopCardTests : WorkShopTest
         Assert.True(Ui.IsOpenPanel(GameState.CouplecardEndPanel));
     }
 
-    /// <summary>Nobody has paid for it.</summary>
+    /// <summary>The debug option starts a round without a ticket, so the server refuses its result.</summary>
     [Fact]
     public void ARoundThatTheServerDoesNotBookLeavesTheNextOnePlayable()
     {
