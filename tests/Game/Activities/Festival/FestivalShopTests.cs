@@ -10,6 +10,9 @@ public sealed class FestivalShopTests : ActivityTest
 {
     private static FestivalManager Festival => FestivalManager.Instance;
 
+    private static List<FestivalSevenDayDiamondItem> DiamondCards =>
+        Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
+
     [Fact]
     public void TheKitPackShowsItsFourLevelsAndARestorePaysNothingAgain()
     {
@@ -34,11 +37,8 @@ public sealed class FestivalShopTests : ActivityTest
     [Fact]
     public void ADiamondCardPaysInTheStoreAlsoAfterTheFestival()
     {
-        StartRound(ActivityOpenStateType.Festival);
-        Player.OnGoToShopStore(GoodsType.Diamond);
-        Settle();
         var diamonds = Player.GetGoods(GoodsType.Diamond);
-        Buy("DiamondCard4/BuyBtn");
+        BuyDiamondCard();
         Assert.Equal((diamonds + 300, 6), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
 
         SkipTo(TimeManager.Now.AddDays(1));
@@ -58,9 +58,13 @@ public sealed class FestivalShopTests : ActivityTest
         Click("DiamondCard4/BuyBtn");
         Settle(2);
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
-        Assert.Equal("DiamondCard4", Assert.Single(Cards()).Owner.Name);
+        Assert.Equal("DiamondCard4", Assert.Single(DiamondCards).Owner.Name);
+    }
 
-        // On the next day, the player claims on another device before the store opens here.
+    [Fact]
+    public void ADiamondCardThatHasPaidOnAnotherDeviceSaysSo()
+    {
+        BuyDiamondCard();
         SkipTo(TimeManager.Now.AddDays(1));
         var claim = new ReceiveGiftReq([Festival.Data.giftType[0].id], FestivalManager.ID);
         NetWorkManager.Instance.Send<FestivalConfigData>(NetMessageId.FESTIVAL_RECEIVE_GIFT, claim, _ => { });
@@ -68,10 +72,8 @@ public sealed class FestivalShopTests : ActivityTest
         Ui.HideAllUI();
         Player.OnGoToShopStore(GoodsType.Diamond);
         Settle();
-        Assert.Equal(Texts.Get(TextId.ShopAlreadyClaimed), Assert.Single(Cards()).BuyBtnTxt.Text);
-
-        static List<FestivalSevenDayDiamondItem> Cards() =>
-            Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
+        var card = DiamondCards.Single(card => card.Owner.Name == "DiamondCard4");
+        Assert.Equal(Texts.Get(TextId.ShopAlreadyClaimed), card.BuyBtnTxt.Text);
     }
 
     [Fact]
@@ -90,6 +92,14 @@ public sealed class FestivalShopTests : ActivityTest
         }
 
         List<FestivalSelfChoseItem> Choices() => panel.Owner.GetAllBelow<FestivalSelfChoseItem>();
+    }
+
+    private void BuyDiamondCard()
+    {
+        StartRound(ActivityOpenStateType.Festival);
+        Player.OnGoToShopStore(GoodsType.Diamond);
+        Settle();
+        Buy("DiamondCard4/BuyBtn");
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
