@@ -75,16 +75,16 @@ public sealed class ActivityHubTests : ActivityTest
         Open(running[0].Kind);
         Game.Hand.Click(Tabs[1].Owner);
         Settle();
-        Action[] news =
+        Action[] changes =
         [
             Hub.RefreshOverallActivity,
             () => ((CalendarActivity)running[0]).UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended),
             () => LanguageManager.Instance.ChooseLanguage(LanguageType.German),
             Hub.RefreshOverallActivity,
         ];
-        foreach (var tell in news)
+        foreach (var change in changes)
         {
-            tell();
+            change();
             Settle(1.5f);
             Assert.Equal(running[1].Kind, Hub.CurrentActivityType);
             Assert.Single(Tabs, tab => tab.Mark.IsActive);

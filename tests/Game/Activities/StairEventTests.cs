@@ -162,7 +162,7 @@ public sealed class StairEventTests : StairEventTest
     }
 
     [Fact]
-    public void WhoBecomesAMemberBesideTheBoardIsToldOnceOfTheLongerTime()
+    public void WhoBuysTheMonthCardFromTheBoardIsToldOnceOfTheLongerTime()
     {
         Open(Dinosaurs);
         Click("VipBtn");

@@ -216,6 +216,8 @@ public sealed class WorkShopCardTests : WorkShopTest
     {
         WorkShopKeys.GuideDone.IsSet = true;
         Open();
+
+        // A round is endless once one of the tickets for sale was bought.
         Workshop.Data!.surplusTicketsSum = Workshop.Data.ticketsSum - 1;
         new WorkShopDebugOptions().PlayCards();
         Settle(SecondsUntilTheRoad);
