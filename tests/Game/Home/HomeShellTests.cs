@@ -170,12 +170,13 @@ public sealed class HomeShellTests : HomeTest
     [Fact]
     public void AfterADragTheModelTurnsByItselfAgainUnlessThePlayerHasSwitchedThatOff()
     {
+        const int SecondsToIdle = 4;
         var camera = Game.App.World.FindComponent<SLCameraControl>()!;
         foreach (var isOn in new[] { true, false })
         {
             if (!isOn) PlayerWorldManager.Instance.CloseAutoRotationWorld();
             Game.Hand.Drag(new Vector2(200, 500), new Vector2(260, 500), 0.2f);
-            Settle(4);
+            Settle(SecondsToIdle);
             var yaw = camera.Yaw;
             Settle(1);
             Assert.Equal(isOn, camera.Yaw != yaw);

@@ -21,6 +21,10 @@ public sealed class FirstDaysTests
         Assert.Equal((2, true), (SevenSignManager.Instance.HasLoginDays, SevenSignManager.Instance.IsRedPoint()));
     }
 
+    /// <param name="day">The player's day, from 1.</param>
+    /// <param name="joined">The characters that the player already has.</param>
+    /// <param name="next">Whom the page shows.</param>
+    /// <param name="word">What its text says: the character's day, or that there are only gifts left.</param>
     [Theory]
     [InlineData(1, "", CharacterEnum.YUKATE, "2")]
     [InlineData(1, "YUKATE", CharacterEnum.BEERGRIL, "7")]

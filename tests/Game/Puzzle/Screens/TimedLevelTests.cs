@@ -166,14 +166,16 @@ public sealed class TimedLevelTests : LevelScreenTest
     }
 
     [Fact]
-    public void BoughtTimeStartsARunOutCountdownAgainButARunningOneGrowsOnlyByABonus()
+    public void BoughtTimeRestartsAFinishedCountdownAndLengthensARunningOneOnlyAsABonus()
     {
         Begin(Troy, seconds: 50);
-        (float Left, bool IsBonus, float Expected)[] cases = [(0, false, 61), (0, true, 61), (50, false, 50), (50, true, 110)];
+        const int Bought = 60, Restarted = Bought + 1; // It begins with one second more.
+        (float Left, bool IsBonus, float Expected)[] cases =
+            [(0, false, Restarted), (0, true, Restarted), (50, false, 50), (50, true, 50 + Bought)];
         foreach (var (left, isBonus, expected) in cases)
         {
             Clock.CurrentTime = left;
-            Panel.Timed.AddLevelTime(60, isBonus);
+            Panel.Timed.AddLevelTime(Bought, isBonus);
             Assert.Equal(expected, Clock.CurrentTime);
         }
     }
