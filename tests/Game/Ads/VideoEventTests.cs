@@ -12,6 +12,7 @@ public sealed class VideoEventTests
     public void NoVideoBeginsInTheLastMinuteOfItsEvent()
     {
         using var game = new TestGame(PlayerStage.Rich);
+        var button = new SceneObject("Video").Add<WatchVideoBtn>();
         (Func<TimeSpan> Left, WatchVideoRewardType[] Kinds)[] events =
         [
             (WorkShopManager.Instance.LeftTime, [WorkShop_EnterLevel, WorkShop_Qrague, WorkShop_Lion, WorkShop_PioneerVillage]),
@@ -27,8 +28,17 @@ public sealed class VideoEventTests
 
             TimeManager.Skip(left() - TimeSpan.FromSeconds(90));
             Assert.DoesNotContain(kinds, VideoEvents.IsTooLateFor);
+            button.RewardType = kinds[0];
+            button.OnClickWatchVideo();
+            Assert.True(UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel));
             TimeManager.Skip(TimeSpan.FromSeconds(40));
             Assert.All(kinds, kind => Assert.True(VideoEvents.IsTooLateFor(kind), $"{kind}"));
+
+            game.Hand.ChooseVideo();
+            game.App.Run(0.5f);
+            var notice = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>();
+            Assert.Equal(Texts.Get(TextId.TooLateForVideo), notice?.BodyInfoText.Text);
+            game.Hand.Click("CommonDialog/YesBtnObj");
         }
     }
 }

@@ -86,6 +86,16 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void TheKeyDoesNotAnswerWhetherToPlaySignedOut()
+    {
+        AccountDialogs.AskToPlaySignedOut(() => pressed.Add("play on"), () => pressed.Add("quit"));
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        Assert.Empty(pressed);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
     public void AButtonThatAppearsBelowADialogLeavesItTheKey()
     {
         stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => pressed.Add("below") });

@@ -41,6 +41,20 @@ public sealed class SaleGiftTests : StoreTest
     }
 
     [Fact]
+    public void TheReplyForAnotherGiftLeavesTheDialogWaitingForItsOwn()
+    {
+        Give(GoodsType.Coin, 2000);
+        Show(CoinGift);
+        Game.App.Get<Lockstep>().Latency = 30;
+        Game.Hand.Click("SaleGiftDialog/BuyBtn");
+        Gifts.RewardAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { id = NotesGift } });
+        Game.App.Frames();
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.SaleGiftDialog), Game.Hand.Sight.CanTouch("SaleGiftDialog/CloseBtn")));
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.SaleGiftDialog));
+    }
+
+    [Fact]
     public void TheEntranceCountsToTheSoonestEndAndShowsThatGiftFirst()
     {
         Skip(25); // until the festival's pack is gone

@@ -71,6 +71,19 @@ public sealed class SkyDropOfferTests : StoreTest
     }
 
     [Fact]
+    public void ANewDeviceShowsNoOldOfferAndKeepsTheSuperOfferOnSale()
+    {
+        // The cloud save brings these, but not when each offer ended.
+        foreach (var key in new[] { "PushGift_SkyDropSuperGiftIsShown", "PushGift_IsActiveSkyDropSuperGift" })
+            UserDataManager.Instance.SetBoolean(key, true);
+        var offers = PushGiftManager.Instance;
+        offers.ResetDataFromServer();
+        Assert.Equal((false, GiftType.SkyDropSuperGift), (offers.IsHaveActiveSkyDropGift(), offers.GetCurShowGiftType()));
+        for (var level = 0; level < 2; level++) Assert.True(offers.AddSkyDropSuperGiftFinishModelCount());
+        Assert.False(offers.IsPushSkySuperGift());
+    }
+
+    [Fact]
     public void AnotherAccountHasNoneOfTheOffersThatRun()
     {
         const int SaleGift = 4;
