@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
@@ -16,6 +17,7 @@ public sealed class BestTimeTests : LevelScreenTest
         (float Before, Action Finish, float? After)[] cases =
         [
             (0, UseProp, NoTime), (NoTime, Build, null), (1, Build, 1), (999, UseProp, 999), (999, Stitch, 999), (999, Build, null),
+            (999, BuildAfterVideo, null),
         ];
         Open(Model);
         foreach (var (before, finish, after) in cases)
@@ -42,6 +44,14 @@ public sealed class BestTimeTests : LevelScreenTest
     }
 
     private void Build() => Level.FinishLevel();
+
+    private void BuildAfterVideo()
+    {
+        AdsMgr.Instance.WatchVideoShow.Raise(true);
+        Level.Wait(100);
+        AdsMgr.Instance.WatchVideoShow.Raise(false);
+        Build();
+    }
 
     private void UseProp() => Panel.AutoFinish.Assemble();
 
