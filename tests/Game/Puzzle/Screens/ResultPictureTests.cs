@@ -48,18 +48,19 @@ public sealed class ResultPictureTests : ResultScreenTest
         App.Get<DesktopCamera>().StandInPicture = seen;
         KitSettings.Channel = "cnArm";
         Finish();
-        var camera = Play.CurrentCamera!;
+        var (camera, sky, isLive) = (Play.CurrentCamera!, App.World.Find("sky")!, seen != "");
         var before = (camera.Mask, camera.Clear);
         Hand.Click("CameraBtn");
         Level.Wait(0.5f);
-        Assert.Equal((seen != "", seen == "" ? before.Clear : ClearMode.Color), (camera.Target != null, camera.Clear));
-        if (seen == "") Answer(yes: true);
+        Assert.Equal((isLive, isLive ? ClearMode.Color : before.Clear), (camera.Target != null, camera.Clear));
+        Assert.Equal(!isLive, sky.IsActive);
+        if (!isLive) Answer(yes: true);
 
         Hand.Click("Photographic");
         Answer(yes: true);
         Hand.Click("CloseCameraBtn");
         Assert.Single(Directory.GetFiles(App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories));
-        Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+        Assert.Equal((before, true, true), ((camera.Mask, camera.Clear), camera.Target == null, sky.IsActive));
         Assert.False(Play.CameraControl!.CanDoubleRefersToMobile);
         Assert.All(App.World.FindComponents<GetCameraPicture>(), capturer => Assert.NotNull(capturer.PictureStamp));
     }
