@@ -85,6 +85,20 @@ public sealed class CameraTests : IDisposable
         AssertNear(turned, camera.Owner.Position);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.5f)]
+    public void ANewStageIsSeenFromItsOwnPlaceAlsoWhenItComesDuringAZoom(float secondsBefore)
+    {
+        var (camera, place) = (Assembling(), new Vector3(0, 5, -12));
+        camera.HandleAMagnifyingGlassBtn();
+        App.Run(secondsBefore);
+        camera.FaceStage(place, new Vector3(20, 0, 0), stage);
+        App.Run(0.5f);
+        AssertNear(place, camera.Owner.Position);
+        Assert.Equal(2.5f, camera.CameraCam!.OrthographicSize);
+    }
+
     [Fact]
     public void AFinishedModelFollowsDragsAndTurnsByItselfAfterTwoIdleSeconds()
     {
