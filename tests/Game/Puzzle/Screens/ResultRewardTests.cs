@@ -61,6 +61,16 @@ public sealed class ResultRewardTests : ResultScreenTest
     }
 
     [Fact]
+    public void TheButtonThatRemovesAdsGoesWithItsPurchase()
+    {
+        OpenRewardPage();
+        foreach (var button in new[] { "RemoveAdsBtn", "CommonBuyPanel/BuyBtn", "PaymentSheet/ConfirmBtn" })
+            ClickWhenShown(button);
+        Answer(yes: true);
+        Assert.Equal((false, true), (Hand.Sight.CanTouch("RemoveAdsBtn"), Hand.Sight.CanTouch("RewardCoinBtn")));
+    }
+
+    [Fact]
     public void AClaimOnTheDescriptionLeavesNoTimeForAVideoThatWouldNotPay()
     {
         Finish();
