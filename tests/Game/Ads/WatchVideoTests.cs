@@ -101,14 +101,16 @@ public sealed class WatchVideoTests : IDisposable
     }
 
     [Fact]
-    public void AnAdWithoutARewardEndsByItself()
+    public void AnAdWithoutARewardEndsByItselfAndTheGameGoesOnAtItsFormerSpeed()
     {
+        stage.App.Clock.TimeScale = 2;
         options.ShowInterstitial();
         stage.App.Run(1);
         var ad = stage.App.World.FindComponent<HouseAd>()!;
         Assert.Equal((false, false), (ad.RewardChip.IsActive, ad.CloseBtn.IsActive));
         stage.App.Run(1.5f);
         Assert.Null(stage.App.World.FindComponent<HouseAd>());
+        Assert.Equal(2, stage.App.Clock.TimeScale);
     }
 
     [Fact]
