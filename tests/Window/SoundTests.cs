@@ -7,12 +7,19 @@ public sealed class SoundTests
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
+    /// <summary>The highest sample of each channel so far.</summary>
+    private readonly float[] peaks = new float[2];
+    private readonly Thread listener;
+
+    public SoundTests()
+    {
+        listener = new Thread(Listen) { IsBackground = true };
+        listener.Start();
+    }
+
     [Fact]
     public void TheLoudspeakerPlaysBothChannels()
     {
-        var peaks = new float[2];
-        var listener = new Thread(() => Listen(peaks)) { IsBackground = true };
-        listener.Start();
         using (new WindowScene("Window", new WindowOptions()))
         {
             Play();
@@ -21,6 +28,24 @@ public sealed class SoundTests
 
         Assert.True(listener.Join(patience), "The loudspeaker is never closed.");
         Assert.Equal(0.2f / 0.6f, peaks[0] / peaks[1], 0.05f);
+    }
+
+    [Fact]
+    public void ALoudspeakerThatAppearsLaterIsHeard()
+    {
+        var devices = Environment.GetEnvironmentVariable("ALSA_CONFIG_PATH")!;
+        File.Move(devices, devices + ".away");
+        using (new WindowScene("Window", new WindowOptions { SoundRetryInterval = TimeSpan.FromSeconds(0.1) }))
+        {
+            Play();
+            Thread.Sleep(500); // The first tries find no device.
+            var before = peaks[1];
+            File.Move(devices + ".away", devices);
+            SpinWait.SpinUntil(() => peaks[1] > 0.4f, patience);
+            Assert.Equal((0, true), (before, peaks[1] > 0.4f));
+        }
+
+        Assert.True(listener.Join(patience), "The loudspeaker is never closed.");
     }
 
     private static void Play()
@@ -36,8 +61,8 @@ public sealed class SoundTests
 
     private static float[] Tone(float volume) => [.. Enumerable.Range(0, AudioMixer.Rate).Select(i => volume * MathF.Sin(i * 0.05f))];
 
-    /// <summary>Notes the highest sample of each channel, until the loudspeaker is closed.</summary>
-    private static void Listen(float[] peaks)
+    /// <summary>Ends when the loudspeaker is closed.</summary>
+    private void Listen()
     {
         using var loudspeaker = File.OpenRead(Environment.GetEnvironmentVariable("HEARD_SOUND")!);
         var bytes = new byte[1 << 14];

@@ -10,23 +10,22 @@ internal sealed unsafe class AudioOutput : IDisposable
     private const int Channels = 2;
     private const int BitsASample = 32;
 
-    // In milliseconds, like the others.
-    private const int RetryInterval = 30000;
-
-    // Until nothing is heard any more: music that breaks off would click.
+    // In milliseconds, until nothing is heard any more: music that breaks off would click.
     private const int FadeTime = 100;
 
-    // Closing a device never ends when the system's sound service has died.
+    // In milliseconds: closing a device never ends when the system's sound service has died.
     private const int LongestClose = 1000;
 
     // The audio callback has no user data argument, so its target must be static.
     private static AudioMixer? playing;
     private readonly AudioMixer mixer;
     private readonly ManualResetEventSlim closing = new();
+    private readonly TimeSpan retryInterval;
     private readonly Thread thread;
 
-    public AudioOutput(AudioMixer mixer)
+    public AudioOutput(AudioMixer mixer, TimeSpan retryInterval)
     {
+        this.retryInterval = retryInterval;
         playing = this.mixer = mixer;
         thread = new Thread(Run) { Name = "Sound", IsBackground = true };
         thread.Start();
@@ -84,7 +83,7 @@ internal sealed unsafe class AudioOutput : IDisposable
             if (Raylib.IsAudioDeviceReady()) return true;
             SilenceAlsa();
         }
-        while (!closing.Wait(RetryInterval));
+        while (!closing.Wait(retryInterval));
         return false;
     }
 

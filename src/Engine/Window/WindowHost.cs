@@ -46,7 +46,7 @@ public sealed class WindowHost : IDisposable
         Finish(starting);
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
-        if (options.HasSound) audioOutput = new AudioOutput(app.Get<AudioMixer>());
+        if (options.HasSound) audioOutput = new AudioOutput(app.Get<AudioMixer>(), options.SoundRetryInterval);
         app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }

@@ -23,6 +23,9 @@ public sealed record WindowOptions
 
     public bool HasSound { get; init; } = true;
 
+    /// <summary>How often a missing sound device is looked for.</summary>
+    public TimeSpan SoundRetryInterval { get; init; } = TimeSpan.FromSeconds(30);
+
     /// <summary>Says that the system can't draw the window; then the process ends.</summary>
     public Action TellFailure { get; init; } = () => { };
 }
