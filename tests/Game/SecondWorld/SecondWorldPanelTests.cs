@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
@@ -101,6 +102,20 @@ public sealed class SecondWorldPanelTests : IDisposable
         game.App.Run(0.5f);
         Assert.True(Hand.Sight.CanTouch("item_Bilbao1/CityItem"));
         Assert.False(Hand.Sight.CanTouch("item_Whistler/CityItem"));
+    }
+
+    [Fact]
+    public void AfterALevelTheScreenOpensThereAndNotWhereItWasBefore()
+    {
+        World.SetCityLockStatue((int)City.Bilbao1);
+        game.Open(GameState.SecondWorldPanel);
+        var level = (PuzzleName)World.FirstLevelIdOfFirstCity;
+        SecondWorldPuzzleManager.Instance.StartPuzzle(level);
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+        PuzzleManager.Instance.ExitBattle();
+        game.App.RunUntil(() => Front == GameState.SecondWorldPanel);
+        game.App.Run(1);
+        Assert.True(Hand.Sight.CanTouch($"{level}"));
     }
 
     /// <param name="button">Which condition that isn't met, from above: another city, a character, models of a kit.</param>
