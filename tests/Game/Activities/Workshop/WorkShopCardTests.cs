@@ -135,16 +135,18 @@ public sealed class WorkShopCardTests : WorkShopTest
         var panel = Panel<CouplecardPanel>(GameState.CouplecardPanel);
         Assert.False(panel.SlowTime.IsActive);
 
-        // An endless round sells one at a time.
+        // An endless round sells one at a time, and stays slow after it.
         Cards.Deal(BoughtRound, isGuide: false, App.Current.Rng);
         Own(GoodsType.Diamond, 50);
         Ui.HideUI(GameState.CouplecardHelpPanel);
         Settle();
         Click("SlowBtn", "ExchangeBtn");
         Assert.False(panel.SlowBtn.Interactable);
+        speed = game.TimeScale;
         Ui.ShowUI(GameState.CouplecardHelpPanel);
         Settle(Cards.ModeTypeData.SlowdownDuration);
         Assert.True(panel.SlowBtn.Interactable);
+        Assert.Equal(speed, game.TimeScale, 0.02f);
 
         // The road goes on when the diamonds for another one are declined.
         Own(GoodsType.Diamond, 0);
