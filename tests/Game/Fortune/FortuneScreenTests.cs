@@ -141,6 +141,20 @@ public sealed class FortuneScreenTests : ActivityTest
     }
 
     [Fact]
+    public void ARepeatedRewardFliesToTheSlotOfItsKind()
+    {
+        StartRideWithBombs();
+        var reward = Tower.TowerData.CurFloorData!.Reward.ItemId;
+        Tower.RewardHandler.AddRewardCache(reward, 1);
+        Tower.RewardHandler.AddRewardCache(reward == LuckyCoin ? (int)FragmentType.Fortune_Cmn2_Stamp : LuckyCoin, 1);
+        Turn(1);
+        var rewards = Game.App.World.FindComponent<FortuneRewardSlots>()!;
+        var slots = rewards.Owner.GetAllBelow<FortuneItemView>();
+        var end = rewards.Flying.Owner.Position;
+        Assert.Equal((2, slots[0]), (slots.Count, slots.MinBy(slot => Vector3.Distance(slot.Owner.Position, end))));
+    }
+
+    [Fact]
     public void NobodyLeavesWithTheRewardsWhileABombIsTurnedOver()
     {
         StartRideWithBombs();
