@@ -118,7 +118,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void ATumblingParticleCanBeSeenEvenFromItsEdge()
+    public void ATumblingParticleCanBeSeenEvenFromItsEdgeAndIsLightOnBothSides()
     {
         var effect = NewEffect();
         effect.Tumble = Vector2.One;
@@ -127,6 +127,7 @@ public sealed class ParticleTests : IDisposable
         {
             var height = Vector3.Distance(corners[i].Position, corners[i + 1].Position);
             Assert.InRange(height / effect.PictureSize.X, 0.1f, 1.01f);
+            Assert.InRange(corners[i].Color.R, 0.6f, 1);
         }
     }
 
