@@ -191,7 +191,7 @@ public sealed class StoreScreenTests : StoreTest
     [Fact]
     public void FundsAreNewOnTheFirstVisitOnly()
     {
-        UserDataManager.Instance.SetBoolean("HasNewSecretTip", true, KeyStore.Account);
+        UserDataManager.Instance.RemoveKey("HasNewSecretTip");
         foreach (var isNew in new[] { true, false })
         {
             Click("ShopEnter");
