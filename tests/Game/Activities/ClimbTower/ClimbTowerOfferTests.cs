@@ -168,6 +168,30 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         Assert.True(Tower.IsFinished() && Tower.IsExchangeAllKitLevel());
     }
 
+    /// <summary>The tower's offer, the kit's page and the workshop's dialog sell one.</summary>
+    [Theory]
+    [InlineData(GameState.ClimbTowerDiversifiedBuyGiftPanel, "BuyBtn")]
+    [InlineData(GameState.KitInfoPanel, "purchaseDiamondBtnObj")]
+    [InlineData(GameState.BuyKitDialog, "ThePropsBtn")]
+    public void AWholeKitIsGivenOnlyForItsDiamonds(GameState seller, string button)
+    {
+        Open(isWorldTour: false);
+        var kit = seller == GameState.BuyKitDialog ? Kit.Prague : (Kit)Tower.GetLevelKitId();
+        Ui.HideAllUI();
+        if (seller == GameState.KitInfoPanel) Tower.OpenDetails();
+        else Game.Open(seller);
+        Settle();
+        Click(button, "BuyDiamondDialog/CloseBtn");
+        Assert.False(Player.IsAllLevelUnlockedInKit(kit));
+
+        Own(GoodsType.Diamond, 5000);
+        FailToReachServer(() => Game.Hand.Click(button));
+        Assert.False(Player.IsAllLevelUnlockedInKit(kit));
+
+        Click(button);
+        Assert.True(Player.IsAllLevelUnlockedInKit(kit));
+    }
+
     private void BuyKeyAndGiveUp()
     {
         Click("Start");
