@@ -130,8 +130,10 @@ public sealed class TipTests : LevelScreenTest
         Assert.False(IsOpen(GameState.CommonDialog));
     }
 
-    [Fact]
-    public void ATipUsedOfflineIsReportedByTheRetry()
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void ATipUsedOfflineIsReportedByTheRetryAndTheClockRunsAgainEitherWay(bool retries, int unreported)
     {
         var device = App.Get<Device>();
         device.IsCutOff = true;
@@ -139,10 +141,10 @@ public sealed class TipTests : LevelScreenTest
         Assert.False(Panel.Clock.IsTicking);
 
         device.IsCutOff = false;
-        Answer(yes: true);
+        Answer(retries);
         App.RunUntilIdle();
 
-        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
+        Assert.Equal((unreported, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.IsTicking));
     }
 
     [Fact]
