@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Profile;
@@ -51,6 +52,20 @@ public sealed class VisitTests() : ProfileTest(PlayerStage.Rich)
         AssetProvider.Instance.SetLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
         Visit("Wanjiru", isFailing: true);
         Assert.Equal((StateName.OtherPlayerInfoLevelState, PuzzleName.DutchCottage), (SceneKind.State, SceneKind.Level));
+    }
+
+    [Fact]
+    public void TryingAgainVisitsThePlayerWhoWasTapped()
+    {
+        var server = Game.App.Get<LocalServer>();
+        Viewed.Adopt(new() { userId = "2" });
+        server.Stop();
+        Viewed.ShowOtherPlayerInfo("4");
+        WaitFor(GameState.CommonDialog);
+        server.Start();
+        Click("YesBtnObj");
+        WaitFor(GameState.OtherPlayerWorldPanel);
+        Assert.Equal("Wanjiru", Viewed.GetPlayerName());
     }
 
     [Fact]
