@@ -65,6 +65,21 @@ public sealed class ShortageTests : IDisposable
         Assert.Equal(expected, string.Join(", then ", Offered()));
     }
 
+    [Theory]
+    [InlineData("workshop", PayProductEnum.Diamond_210)]
+    [InlineData("jigsaw", PayProductEnum.Diamond_60)]
+    public void WhoHasBoughtTheDiamondsIsOfferedTheCoinsAgain(string shop, PayProductEnum diamonds)
+    {
+        PlayerDataManager.Instance.SetGoods(GoodsType.Coin, 0);
+        PlayerDataManager.Instance.SetGoods(GoodsType.Diamond, 0);
+        offers[shop](600);
+        Assert.Equal(2, Offered().Count());
+        Assert.False(stage.Panels.IsOpenPanel(GameState.BuyCoinDialog));
+
+        PayMgr.Instance.PurchaseSucceeded.Raise(OfferUi.IdOf(diamonds));
+        Assert.True(stage.Panels.IsOpenPanel(GameState.BuyCoinDialog));
+    }
+
     private static int Owned(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
 
     private IEnumerable<string> Offered()
