@@ -1,6 +1,9 @@
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
@@ -21,6 +24,24 @@ public sealed class AnnouncementTests : ArenaTest
         Game.Open(GameState.MainUI);
         CelebrateCity();
         Assert.False(Panels.IsOpenPanel(GameState.ArenaOpenPanel));
+    }
+
+    /// <summary>The guide leads into a battle, and there is none while the week's places are counted.</summary>
+    [Fact]
+    public void TheFirstVisitIsGuidedOnlyWhileBattlesAreOpen()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.Arena, false, false);
+        ArenaBattlePlayerSetup.LoadSeason();
+        foreach (var (state, isGuided) in new[] { (ArenaStatus.SETTLE_ACCOUNTS, false), (ArenaStatus.OPENING, true) })
+        {
+            TimeManager.Skip(Arena.PeriodEnd.Left);
+            Game.Settle(2);
+            Panels.HideAllUI();
+            ArenaEntry.Visit();
+            Game.Settle(1);
+            Assert.True(Panels.IsOpenPanel(GameState.ArenaPanel));
+            Assert.Equal((state, isGuided), (Arena.Season!.ArenaState, Panels.IsOpenPanel(GameState.ArenaGuidePanel)));
+        }
     }
 
     [Fact]
