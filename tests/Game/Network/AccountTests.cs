@@ -47,12 +47,12 @@ public sealed class AccountTests : NetworkTest
         var game = Game().LogIn();
         var service = game.App.Get<ServerSdk>();
         var (folder, away) = (Path.Combine(game.App.Files.Data, "cloud-save"), Path.Combine(Folder, "away"));
-        Send();
+        SendChanges(game);
         Directory.Move(folder, away);
         game.Store.SetString("name", "Ada");
         service.SaveTogether(() => game.Store.SetInt("steps", 1));
         game.App.ExpectError("The cloud save can't be written");
-        Send();
+        SendChanges(game);
         game.App.ExpectError("The changes of the cloud save can't be read");
 
         Directory.Move(away, folder);
@@ -60,12 +60,6 @@ public sealed class AccountTests : NetworkTest
         game.Dispose();
         game = Game().LogIn();
         Assert.Equal(("Ada", 1, 2), (game.Store.GetString("name"), game.Store.GetInt("steps"), game.Store.GetInt("here")));
-
-        void Send()
-        {
-            var sent = service.SendChangesNow();
-            game.App.RunUntil(() => sent.IsCompleted);
-        }
     }
 
     [Fact]
@@ -117,18 +111,37 @@ public sealed class AccountTests : NetworkTest
         string[] present = [tower.KeyOf("ParticiateCount"), WorkShopKeys.OfSeason(WorkShopKeys.Welfare)];
         string[] keys = [.. former, WorkShopKeys.OfSeason(WorkShopKeys.Welfare, season: 1), .. present];
         foreach (var key in keys) game.Store.SetString(key, "1");
-        Visit();
+        VisitEvents(game);
         Assert.Equal([.. former[1..], .. present], keys.Where(key => game.Store.HasKey(key)));
-        for (var edition = FirstEdition + 1; edition <= LastEdition; edition++) Visit();
+        for (var edition = FirstEdition + 1; edition <= LastEdition; edition++) VisitEvents(game);
         Assert.Equal(present, keys.Where(key => game.Store.HasKey(key)));
 
         string KeyOf(int edition) => tower.KeyOf("ParticiateCount", edition);
+    }
 
-        void Visit()
-        {
-            game.Accounts.KeepAccountDeleteKey();
-            game.App.Run(0.2f);
-        }
+    [Fact]
+    public void AfterARefusalNoEditionIsLeftOut()
+    {
+        var game = Game().LogIn();
+        game.App.Get<Lockstep>().IsOn = true;
+        string[] keys = [.. Enumerable.Range(5, 3)
+            .Select(edition => ClimbTowerDiversifiedActivityManager.Instance.KeyOf("ParticiateCount", edition))];
+        foreach (var key in keys) game.Store.SetString(key, "1");
+        SendChanges(game);
+
+        var (folder, away) = (Path.Combine(game.App.Files.Data, "cloud-save"), Path.Combine(Folder, "away"));
+        Directory.Move(folder, away);
+        game.Accounts.KeepAccountDeleteKey();
+        game.App.ExpectError("The cloud save can't be written");
+        Directory.Move(away, folder);
+        VisitEvents(game);
+        VisitEvents(game);
+        Assert.Equal(keys, keys.Where(key => game.Store.HasKey(key)));
+        game.Dispose();
+
+        game = Game().LogIn();
+        foreach (var _ in keys) VisitEvents(game);
+        Assert.DoesNotContain(keys, key => game.Store.HasKey(key));
     }
 
     [Fact]
@@ -171,5 +184,17 @@ public sealed class AccountTests : NetworkTest
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
+    }
+
+    private static void SendChanges(NetworkGame game)
+    {
+        var sent = game.App.Get<ServerSdk>().SendChangesNow();
+        game.App.RunUntil(() => sent.IsCompleted);
+    }
+
+    private static void VisitEvents(NetworkGame game)
+    {
+        game.Accounts.KeepAccountDeleteKey();
+        game.App.Run(0.2f);
     }
 }

@@ -19,13 +19,21 @@ internal static class OldTowerKeys
         "IsHadOpenRankRewadAlertDataKey",
     ];
 
-    /// <summary>The stored keys of the next edition; none once all have been handled.</summary>
+    /// <summary>
+    /// The stored keys of the next edition; none once all have been handled. Those of the last one come again while their deletion
+    /// has not succeeded.
+    /// </summary>
     public static IReadOnlyList<string> TakeNext()
     {
-        var edition = Math.Max(handled.Value + 1, FirstEdition);
-        if (edition > LastEdition) return [];
+        if (handled.Value >= FirstEdition && StoredKeys(handled.Value) is { Count: > 0 } left) return left;
+        if (handled.Value >= LastEdition) return [];
 
-        handled.Value = edition;
+        handled.Value = Math.Max(handled.Value + 1, FirstEdition);
+        return StoredKeys(handled.Value);
+    }
+
+    private static List<string> StoredKeys(int edition)
+    {
         ReleaseTower[] towers = [ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerFragmentActivityManager.Instance];
         return
         [
