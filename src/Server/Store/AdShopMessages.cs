@@ -84,7 +84,7 @@ internal sealed class AdShopMessages : IMessages
         if (!IsCount(request.num)) return NetWorkErrorCode.INVALID_PARAM;
         var price = StoreGoods.Item(Goods.Diamond, request.num * StoreTerms.AdTicketPrice);
         if (StoreGoods.Trade(player, price, [StoreGoods.Item(Goods.AdTicket, request.num)]) is not { } totals)
-            return TooFewDiamondsForTickets;
+            return new(TooFewDiamondsForTickets, new() { changeItemList = [player.Goods.Total(Goods.Diamond)] });
         return new BuyAdTicketData { changeItemList = totals };
     }
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 
 namespace Brenvale.Game.Tests.Store;
 
@@ -88,6 +89,19 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         Assert.Equal((tickets + 2, Texts.Get(TextId.PurchaseReady)), (OnServer(GoodsType.AdTicket), DialogText));
         Click(Yes);
         Assert.Equal((null, false), (DialogText, Ui.IsOpenPanel(GameState.AdPropsBuyPanel)));
+    }
+
+    [Fact]
+    public void WhoHasSpentTheDiamondsElsewhereIsOfferedEnoughForTheTickets()
+    {
+        const int Tickets = 70;
+        Give(GoodsType.Diamond, 2000);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        using var spent = new SpentGoods(Game.App, [GoodsType.Diamond]);
+        StoreManager.Instance.RequestBuyAdTicketResData(Tickets);
+        Settle();
+        Assert.Equal((0, "×760"), (Owned(GoodsType.Diamond), Panel<BuyDiamondDialog>(GameState.BuyDiamondDialog).Info.Text));
     }
 
     [Fact]
