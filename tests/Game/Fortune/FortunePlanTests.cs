@@ -1,22 +1,13 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;
 
 /// <summary>For some rides the server plans which floors have no bomb, and what the safe ones give.</summary>
-public sealed class FortunePlanTests : ActivityTest
+public sealed class FortunePlanTests : FortuneTest
 {
-    public FortunePlanTests()
-    {
-        Run(ActivityOpenStateType.Fortune);
-        Unlock(FunctionIdType.Fortune);
-    }
-
-    private static FortuneManager Tower => FortuneManager.Instance;
-
     private static FortuneHierarchyManager Plans => FortuneHierarchyManager.Instance;
 
     [Theory]

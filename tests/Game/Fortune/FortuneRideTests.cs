@@ -1,22 +1,13 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;
 
-public sealed class FortuneRideTests : ActivityTest
+public sealed class FortuneRideTests : FortuneTest
 {
     private const int Top = FortuneTowerData.TopFloor;
-
-    public FortuneRideTests()
-    {
-        Run(ActivityOpenStateType.Fortune);
-        Unlock(FunctionIdType.Fortune);
-    }
-
-    private static FortuneManager Tower => FortuneManager.Instance;
 
     private static int Pieces => Tower.Character!.GetHadPieceCount(CharacterForm.First);
 

@@ -4,22 +4,12 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tests.Activities;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;
 
 /// <summary>Free rides and coupons of the fortune tower, and the offers of more.</summary>
-public sealed class FortuneTicketTests : ActivityTest
+public sealed class FortuneTicketTests : FortuneTest
 {
-    public FortuneTicketTests()
-    {
-        Run(ActivityOpenStateType.Fortune);
-        Unlock(FunctionIdType.Fortune);
-    }
-
-    private static FortuneManager Tower => FortuneManager.Instance;
-
     [Theory]
     [InlineData("hwglobal", 2)]
     [InlineData("cnArm", 1)]
