@@ -87,6 +87,56 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void AnUnknownStateOfAnotherLayerLeavesTheFirstOneAlone()
+    {
+        animator.Play("Open");
+        animator.Play("Glow", layer: 1);
+        Assert.Equal(("Open", "Glow"), (animator.Current.Name, animator.CurrentOf(1).Name));
+        app.Run(1.1f);
+        Assert.Equal(["OpenBegan", "GlowFinished", "OpenFinished"], relay.Heard);
+    }
+
+    [Fact]
+    public void TheSameStateOfAnotherLayerIsPlayedThere()
+    {
+        animator.States.Add(new AnimatorState { Name = "Open", Layer = 1, Clip = new AnimationClip { Length = 3 } });
+        animator.Play("Idle");
+        animator.Play("Open", layer: 1);
+        Assert.Equal(("Idle", 3f), (animator.Current.Name, animator.CurrentOf(1).Length));
+    }
+
+    [Fact]
+    public void TheNextStateFollowsAtTheVeryEndOfTheClip()
+    {
+        animator.States[1].Next = "Idle";
+        animator.Play("Open");
+        app.Step(0.5f);
+        Assert.Equal("Open", animator.Current.Name);
+        app.Step(0.5f);
+        Assert.Equal("Idle", animator.Current.Name);
+    }
+
+    [Fact]
+    public void AClipMovesWhatItFindsAndSaysWhatItMisses()
+    {
+        animator.States[1].Clip.Tracks.InsertRange(0, [new() { Target = "Lid", What = "x", Keys = "0: 1" }, new() { What = "glow", Keys = "0: 1" }]);
+        animator.Play("Open", 1);
+        Assert.Equal(new Vector3(2), card.LocalScale);
+        Assert.Equal(["Lid", "glow"], app.Log.Lines.Where(line => line.Level == LogLevel.Warning)
+            .Select(line => line.Text.Contains("Lid") ? "Lid" : line.Text.Contains("glow") ? "glow" : line.Text));
+    }
+
+    [Fact]
+    public void AStateThatIsLeftInItsLastStepDoesNotReportItsEnd()
+    {
+        animator.States[1].Behaviours = [new Leaver()];
+        animator.Play("Open");
+        app.Step(1);
+        Assert.Equal("Idle", animator.Current.Name);
+        Assert.Empty(relay.Heard);
+    }
+
+    [Fact]
     public void TheBehavioursOfAStateAreToldWhenItBeginsAndEnds()
     {
         animator.States[1].Behaviours = [new Reporter(relay.Heard)];
@@ -103,6 +153,11 @@ public sealed class AnimatorTests : IDisposable
         animator.States[1].Behaviours = [new Silent()];
         animator.Play("Open");
         Memory.AssertCostsNone(() => app.Step(0.01f));
+    }
+
+    private sealed class Leaver : StateBehaviour
+    {
+        public override void OnStep(Animator animator) => animator.Play("Idle");
     }
 
     private sealed class Silent : StateBehaviour;

@@ -86,6 +86,30 @@ public sealed class MotionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 1.1f)]
+    [InlineData(1, 0.6f)]
+    [InlineData(0, 0.6f)]
+    public void ASequenceWaitsForTheLoopsOfItsParts(int loops, float end)
+    {
+        var isCalled = false;
+        Animate.Sequence().Append(Animate.LocalX(piece, 1, 0.5f).Loops(loops)).Call(() => isCalled = true);
+        app.Run(end - 0.2f);
+        Assert.False(isCalled);
+        app.Run(0.2f);
+        Assert.True(isCalled);
+    }
+
+    [Fact]
+    public void ASequenceThatTurnsBackEndsWhereItBegan()
+    {
+        var places = new List<float>();
+        Animate.Sequence().Append(Animate.LocalX(piece, 4, 1).Ease(Ease.Linear)).Loops(2, backAndForth: true)
+            .OnStep(() => places.Add(piece.LocalPosition.X));
+        for (var i = 0; i < 8; i++) app.Step(0.25f);
+        Assert.Equal([1, 2, 3, 4, 3, 2, 1, 0], places.Select(place => MathF.Round(place, 2)));
+    }
+
+    [Theory]
     [InlineData(0.1f)]
     [InlineData(0.3f)]
     [InlineData(0.7f)]
@@ -174,8 +198,17 @@ public sealed class MotionTests : IDisposable
         AnimatedValue.Find(piece, "GridLayout.Stretch")!.Write(Vector4.One);
         Assert.Equal((new Vector2(30, 20), 3, true), (grid.Rect!.SizeDelta, grid.Columns, grid.Stretch));
         Assert.Null(AnimatedValue.Find(piece, "GridLayout.Rows"));
-        AnimatedValue.Find(piece, "active")!.Write(default);
-        Assert.False(piece.ActiveSelf);
+        Assert.Null(AnimatedValue.Find(piece, "Image.Alpha"));
+        Assert.Null(AnimatedValue.Find(piece, "nonsense"));
+        foreach (var name in (string[])["active", "GridLayout.Stretch"])
+        {
+            var value = AnimatedValue.Find(piece, name)!;
+            Assert.Equal(1, value.Read().X);
+            value.Write(new Vector4(0.5f));
+            Assert.Equal(0, value.Read().X);
+        }
+
+        Assert.Equal((false, false), (piece.ActiveSelf, grid.Stretch));
     }
 
     [Fact]
@@ -210,6 +243,25 @@ public sealed class MotionTests : IDisposable
         var motions = new Motion[] { Animate.Place(rect, Vector2.One, 1), Animate.Scale(piece, 2, 1) };
         Animate.Kill(piece);
         Assert.All(motions, motion => Assert.True(motion.IsDone));
+    }
+
+    [Fact]
+    public void MotionsAreStoppedByTheirTag()
+    {
+        var motions = Array.ConvertAll([0, 1, 2], i => Animate.LocalX(new SceneObject("Piece"), 1, 1));
+        (motions[0].Tag, motions[1].Tag) = ("fall", "rise");
+        Animate.Kill("fall");
+        Assert.Equal([true, false, false], motions.Select(motion => motion.IsDone));
+    }
+
+    [Fact]
+    public void AMotionThatRestartsBeforeItBeganLeavesItsTargetWhereItIs()
+    {
+        piece.LocalPosition = new Vector3(3, 0, 0);
+        Animate.LocalX(piece, 4, 1).Delay(1).Restart();
+        Assert.Equal(3, piece.LocalPosition.X);
+        app.Run(2.1f);
+        Assert.Equal(4, piece.LocalPosition.X);
     }
 
     [Fact]

@@ -43,4 +43,53 @@ public sealed class TimelineTests
             Assert.InRange(timeline.Owner.Position.X, 0.4f, 1);
         }
     }
+
+    [Fact]
+    public void ATimelineEndsWithItsLongestTrackAndCutsWhereTwoKeysShareATime()
+    {
+        using var app = new App(new AppOptions());
+        var (timeline, eye, other) = (new SceneObject("Film").Add<Timeline>(), new SceneObject("Eye"), new SceneObject("Other"));
+        timeline.Tracks =
+        [
+            new() { Target = eye, Keys = [At(0, 0), At(1, 1), At(1, 10), At(2, 20)] },
+            new() { Target = other, Keys = [At(0, 5), At(0.5f, 6)] },
+            new() { Target = null, Keys = [At(0, 5)] },
+            new() { Target = other },
+        ];
+        timeline.Loops = false;
+        timeline.Play();
+        app.Step(1.5f);
+        Assert.Equal((true, 6f), (timeline.IsPlaying, other.Position.X));
+        Assert.InRange(eye.Position.X, 14, 16);
+        app.Step(0.5f);
+        Assert.Equal((false, 20f), (timeline.IsPlaying, eye.Position.X));
+
+        static TimelineKey At(float time, float x) => new() { Time = time, Position = new Vector3(x, 0, 0) };
+    }
+
+    [Fact]
+    public void AnOpenPathDoesNotBendTowardsItsOtherEnd()
+    {
+        using var app = new App(new AppOptions());
+        var timeline = new SceneObject("Eye").Add<Timeline>();
+        Vector3[] places = [default, Vector3.UnitX, Vector3.UnitX * 2, Vector3.UnitX * 3];
+        timeline.Tracks =
+            [new() { Target = timeline.Owner, Keys = [.. places.Select((at, i) => new TimelineKey { Time = i, Position = at })] }];
+        timeline.Play();
+        app.Step(1.5f);
+        Assert.Equal(1.5f, timeline.Owner.Position.X, 3);
+        app.Step(1.25f);
+        Assert.Equal(2.75f, timeline.Owner.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void ATimelineWithOnePlaceStaysThere()
+    {
+        using var app = new App(new AppOptions());
+        var timeline = new SceneObject("Eye").Add<Timeline>();
+        timeline.Tracks = [new() { Target = timeline.Owner, Keys = [new() { Position = Vector3.UnitX }] }];
+        timeline.Play();
+        app.Step(1);
+        Assert.Equal((false, 0f, Vector3.UnitX), (timeline.IsPlaying, timeline.Time, timeline.Owner.Position));
+    }
 }

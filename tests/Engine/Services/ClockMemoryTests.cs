@@ -20,6 +20,13 @@ public sealed class ClockMemoryTests : IDisposable
     [InlineData("1 -20000 -19999 1.5 1.7 3", "1 1 2 2 2.2 3")] // empty for longer, then right
     [InlineData("0 9 -20000 1", "0 9 9 1")] // ahead, then empty, then right
     [InlineData("-20600 0 -20599 0.1", "-20600 0 0 0.1")] // empty at each start, then set
+    [InlineData("0 5 4", "0 5 4")] // set back by exactly a day
+    [InlineData("-152 0 -151.5", "-152 0 -151.5")] // ahead until the first day on which the game existed
+    [InlineData("0 5 0", "0 5 0")] // ahead, then right at the very time of the first start
+    [InlineData("0 -1 -0.5", "0 0 0")] // a day too early, then within a day
+    [InlineData("0 -2 -1", "0 0 1")] // two days too early, then used
+    [InlineData("0 9 -20000 0", "0 9 9 0")] // ahead, then empty, then at the first start
+    [InlineData("0 9 -360 5", "0 9 9 374")] // too early by nearly a year
     public void AWrongClockIsCorrectedWhereItCanOnlyBeWrong(string device, string game)
     {
         var times = Days(device).Select(day =>

@@ -31,6 +31,29 @@ public sealed class ArabicTextTests : IDisposable
         Assert.Equal(["#FF0000FF", "#0000FFFF"], colors.Where(color => color != "#FFFF00FF"));
     }
 
+    /// <param name="words">As they are written and read.</param>
+    /// <param name="seen">The same from the left edge, without spaces.</param>
+    [Theory]
+    [InlineData("\u0645 $5", "$5\u0645")]
+    [InlineData("\u0645 5$", "5$\u0645")]
+    [InlineData("5-3\u0645", "\u06455-3")]
+    [InlineData("\u0645 \u0665%", "\u0665%\u0645")]
+    [InlineData("ab$\u0645", "ab$\u0645")]
+    [InlineData("\u0645%\u0628", "\u0628%\u0645")]
+    [InlineData("\u0645 \u0665,\u0663", "\u0665,\u0663\u0645")]
+    [InlineData("!\u0645", "\u0645!")]
+    [InlineData("a\u0645", "\u0645a")]
+    [InlineData("ab\u0645", "ab\u0645")]
+    [InlineData("\uFEE1\uFEE2", "\uFEE2\uFEE1")]
+    public void NumbersSignsAndNamesStandInTheOrderInWhichTheyAreRead(string words, string seen)
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = string.Concat(words.Select((letter, i) => $"<color=#0000{i:X2}>{letter}</color>"));
+        var order = text.CurrentMesh().Vertices.Chunk(4).OrderBy(letter => letter.Min(corner => corner.Position.X))
+            .Select(letter => words[(int)MathF.Round(letter[0].Color.B * 255)]);
+        Assert.Equal(seen, string.Concat(order));
+    }
+
     [Theory]
     [InlineData("القصة", 1)]
     [InlineData("كل يوم جولات جديدة.", 1)]

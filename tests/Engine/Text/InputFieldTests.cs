@@ -136,6 +136,108 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void TheArrowsMoveTheCaretAndLeaveASelectionAtItsSide()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("abcd");
+        stage.Hand.Key(Key.Left);
+        stage.Hand.Key(Key.Left);
+        stage.Hand.Type("1");
+        stage.Hand.Key(Key.Right);
+        stage.Hand.Type("2");
+        Assert.Equal("ab1c2d", input.Text);
+        foreach (var (key, added, text) in new[] { (Key.Left, "<", "<ab1c2d"), (Key.Right, ">", "<ab1c2d>"), (Key.End, "!", "<ab1c2d>!") })
+        {
+            stage.Hand.Key(Key.Control, Key.A);
+            stage.Hand.Key(key);
+            stage.Hand.Type(added);
+            Assert.Equal(text, input.Text);
+        }
+
+        stage.Hand.Key(Key.Delete);
+        Assert.Equal("<ab1c2d>!", input.Text);
+    }
+
+    [Fact]
+    public void CopyingLeavesTheTextAndNothingSelectedLeavesTheClipboard()
+    {
+        var desktop = stage.App.Get<Device>().Desktop;
+        stage.Hand.Click("Field");
+        stage.Hand.Type("one");
+        stage.Hand.Key(Key.Control, Key.A);
+        stage.Hand.Key(Key.Control, Key.C);
+        Assert.Equal(("one", "one"), (input.Text, desktop.Clipboard));
+        stage.Hand.Key(Key.Home);
+        stage.Hand.Key(Key.Control, Key.C);
+        stage.Hand.Key(Key.Control, Key.X);
+        Assert.Equal(("one", "one"), (input.Text, desktop.Clipboard));
+    }
+
+    [Fact]
+    public void ATextThatCodeReplacesKeepsTheCaretInsideIt()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("abcd");
+        stage.Hand.Key(Key.Left);
+        input.Text = "wxyz!";
+        stage.Hand.Type("3");
+        Assert.Equal("wxy3z!", input.Text);
+        input.Text = "a";
+        stage.Hand.Type("b");
+        Assert.Equal("ab", input.Text);
+    }
+
+    [Fact]
+    public void TabLeavesTheFieldOnlyForAnOpenOne()
+    {
+        var next = stage.Add<Image>("Next", 400, 60).Owner.Add<InputField>();
+        (next.Rect!.AnchoredPosition, next.Interactable) = (new Vector2(0, 200), false);
+        stage.Hand.Click("Field");
+        stage.Hand.Key(Key.Tab);
+        stage.Hand.Type("a");
+        Assert.Equal(("a", true), (input.Text, input.IsEditing));
+    }
+
+    [Fact]
+    public void AClosedFieldIsNotEditedWhenItIsTouched()
+    {
+        input.Interactable = false;
+        stage.Hand.Drag(new Vector2(165, 640), new Vector2(555, 640), 0.2f);
+        input.Interactable = true;
+        stage.Hand.Type("a");
+        Assert.Equal(("", false), (input.Text, input.IsEditing));
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void ASecondTouchPutsTheCaretIntoANumber()
+    {
+        input.IsWhole = true;
+        stage.Hand.Click("Field");
+        stage.Hand.Type("123");
+        stage.Hand.Click(new Vector2(165, 640));
+        stage.Hand.Type("9");
+        Assert.Equal("9123", input.Text);
+    }
+
+    [Fact]
+    public void ALongTextMovesUpWhenItsEndIsDeleted()
+    {
+        (input.HasLines, input.Rect!.Size) = (true, new Vector2(400, 100));
+        stage.Hand.Click("Field");
+        foreach (var line in (string[])["one", "two", "three", "four"])
+        {
+            stage.Hand.Type(line + "\t");
+            stage.Hand.Key(Key.Enter);
+        }
+
+        Assert.DoesNotContain("one", Shown);
+        for (var i = 0; i < 12; i++) stage.Hand.Key(Key.Backspace);
+        Assert.Equal("one\ntwo", input.Text);
+        Assert.Equal("onetwo", Shown);
+    }
+
+    [Fact]
     public void ALongTextIsShownAroundTheCaret()
     {
         stage.Hand.Click("Field");

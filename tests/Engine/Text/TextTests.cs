@@ -233,6 +233,37 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    /// <param name="characters">How many full characters the words are wide.</param>
+    [Theory]
+    [InlineData("风《车", 3)]
+    [InlineData("《《风", 2.5f)]
+    [InlineData("风》《车", 3.5f)]
+    [InlineData("风》》", 2.5f)]
+    [InlineData("风》。", 2.5f)]
+    [InlineData("风。车", 3)]
+    [InlineData("风， 车", 3)]
+    public void ChineseMarksThatMeetShareTheirBlankHalf(string words, float characters)
+    {
+        var text = stage.Add<Text>("Text", 600, 100);
+        (text.FontSize, text.Text) = (100, words);
+        Assert.Equal(characters * 100, text.PreferredWidth, 3f);
+    }
+
+    [Theory]
+    [InlineData("<size=0>a</size>")]
+    [InlineData("<size=-5>a</size>")]
+    [InlineData("<b=1>a</b>")]
+    [InlineData("<color=nocolour>a</color>")]
+    [InlineData("<a href=>here</a>")]
+    [InlineData("a <b")]
+    [InlineData("a\tb\r!", "a b!")]
+    public void TagsThatSayNothingAreShownAsTyped(string words, string? seen = null)
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = words;
+        Assert.Equal([seen ?? words], text.ShownLines);
+    }
+
     [Fact]
     public void HundredsOfTextsThatStayAsTheyAreCostNothing()
     {
