@@ -56,6 +56,17 @@ public sealed class ResultPictureTests : ResultScreenTest
         Assert.Equal(!isLive, sky.IsActive);
         if (!isLive) Answer(yes: true);
 
+        if (isLive)
+        {
+            // The button beside the shutter turns the device's camera off and on.
+            Hand.Click("SwitchBtn");
+            Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+            Assert.Equal(Texts.Get(TextId.CameraOff), App.World.FindComponent<LiveCameraView>()!.CameraState.Text);
+            Hand.Click("SwitchBtn");
+            Level.Wait(0.5f);
+            Assert.NotNull(camera.Target);
+        }
+
         Hand.Click("Photographic");
         Answer(yes: true);
         Hand.Click("CloseCameraBtn");
@@ -63,6 +74,21 @@ public sealed class ResultPictureTests : ResultScreenTest
         Assert.Equal((before, true, true), ((camera.Mask, camera.Clear), camera.Target == null, sky.IsActive));
         Assert.False(Play.CameraControl!.CanDoubleRefersToMobile);
         Assert.All(App.World.FindComponents<GetCameraPicture>(), capturer => Assert.NotNull(capturer.PictureStamp));
+    }
+
+    [Fact]
+    public void SomeEditionsOfTheGameTakeNoPhotos()
+    {
+        Finish();
+        var pictures = App.World.FindComponent<ResultPictures>()!;
+        var with = new[] { "cnArm", "taptap", "douyin", "huawei" }.Where(channel =>
+        {
+            KitSettings.Channel = channel;
+            pictures.Prepare();
+            Assert.Equal(pictures.CameraBtn.ActiveSelf, pictures.DownLoad.Owner.ActiveSelf);
+            return pictures.CameraBtn.ActiveSelf;
+        });
+        Assert.Equal(["cnArm"], with);
     }
 
     [Fact]

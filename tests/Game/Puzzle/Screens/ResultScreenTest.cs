@@ -23,10 +23,10 @@ public abstract class ResultScreenTest : LevelScreenTest
         AwaitResult();
     }
 
-    protected void Reopen()
+    protected void Reopen(PuzzleName level = Model)
     {
         if (Play.IsEnterBattle) Leave();
-        Play.StartPuzzle(Model);
+        Play.StartPuzzle(level);
         AwaitResult();
     }
 

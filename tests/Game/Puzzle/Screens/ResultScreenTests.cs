@@ -23,6 +23,9 @@ public sealed class ResultScreenTests : ResultScreenTest
         ClickWhenShown("ActionBtn");
         App.RunUntil(() => CharacterLoadManager.Instance.CurrentGameObject.OrNone()?.IsActive == true);
 
+        // It still stands there on the next visit.
+        Reopen(PuzzleName.EightyDaysGlobe);
+        App.RunUntil(() => CharacterLoadManager.Instance.CurrentGameObject.OrNone()?.IsActive == true);
         ClickWhenShown("SetCharacter");
         Assert.False(CharacterLoadManager.Instance.CurrentGameObject!.IsActive);
     }
@@ -101,14 +104,15 @@ public sealed class ResultScreenTests : ResultScreenTest
         // The next one is seen after the last has faded.
         badge.Show(60);
         App.RunUntil(() => !badge.Owner.IsActive);
-        badge.Show(55);
+        badge.Show(3725);
         App.Run(0.5f);
-        Assert.Equal(1, badge.Get<PanelGroup>()!.Alpha);
+        Assert.Equal(("01:02:05", 1), (badge.NewRecordText.Text, badge.Get<PanelGroup>()!.Alpha));
     }
 
     [Theory]
     [InlineData(0, false, "")]
     [InlineData(65, false, "Time 01:05")]
+    [InlineData(3600, false, "Time 01:00:00")]
     [InlineData(3725, false, "Time 01:02:05")]
     [InlineData(3725, true, "New record: 01:02:05")]
     public void TheTimeIsWrittenWithHoursOnlyWhenThereAreAny(int seconds, bool isRecord, string text) =>
