@@ -28,6 +28,26 @@ public sealed class AutoFlightTests : LevelScreenTest
     }
 
     [Fact]
+    public void APropThatIsBoughtInALevelCanBeUsedThere()
+    {
+        Store.SetBoolean("HadReceiveFreeAutoFinishPropsKey", true);
+        Player.MarkUnlocked(City.Swiss);
+        Open(PuzzleName.RamenShop);
+        Click("AutoFinishBtnObj");
+        Click("BuyAutoFinishDialog/Confirm");
+        Click("PaymentSheet/ConfirmBtn");
+        Click("YesBtnObj");
+        App.RunUntilIdle();
+        var owned = Player.GetGoods(GoodsType.AutoFinishLevel);
+        Assert.Equal((true, $"{owned}"), (owned > 0, Panel.AutoFinish.AutoFinishImgObj.Count.Text));
+        Assert.True(Panel.Clock.IsTicking);
+
+        Click("AutoFinishBtnObj");
+        Click("YesBtnObj");
+        App.RunUntil(() => Panel.Auto.IsAssembling);
+    }
+
+    [Fact]
     public void AReplayThatIsConfirmedAfterThePropHasBegunDoesNotTakeItsEffectAway()
     {
         Open(PuzzleName.RamenShop);

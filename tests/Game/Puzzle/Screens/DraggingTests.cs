@@ -208,6 +208,20 @@ public sealed class DraggingTests : LevelScreenTest
         Assert.InRange(Panel.Drawing.DrawingsItem.ScreenArea.Centre.X, App.Screen.Width - 2, App.Screen.Width + 2);
     }
 
+    [Theory]
+    [InlineData(540, 960, false)]
+    [InlineData(1920, 1080, true)]
+    public void TheDrawingStandsBesideTheLevelWhereTheWindowHasRoom(int width, int height, bool isBeside)
+    {
+        App.Screen.Resize(width, height);
+        App.Run(0.2f);
+        Hand.Click("DrawingBtn");
+        var (drawing, column) = (Panel.Drawing.DrawingsItem.ScreenArea, Panel.Rect!.ScreenArea);
+        Assert.Equal(isBeside, drawing.Min.X >= column.Max.X - 1);
+        Assert.InRange(drawing.Max.X, 0, width);
+        Assert.Equal(drawing.Width, drawing.Height, 1f);
+    }
+
     [Fact]
     public void ALevelThatIsLeftGoesOnWithItsPiecesAndItsTime()
     {

@@ -35,6 +35,21 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
     }
 
     [Theory]
+    [InlineData(3, 12, true)]
+    [InlineData(4, 40, false)]
+    [InlineData(3, 8, false)]
+    public void OnlyAPlayerWithFewTipsWhoStaysIdleIsNudged(int tips, float seconds, bool isNudged)
+    {
+        // From 20 models on, after 10 seconds, with at most 3 tips.
+        var rule = new IaaConfigConfig { id = (int)IaaConfigType.UseTip, isOpen = 1, conditionType = "1_2_8", conditionVal = "20_10_3" };
+        AdUserManager.Instance.UpdateDataFromServer([rule]);
+        Own(GoodsType.Tip, tips);
+        OpenAsExperiencedPlayer();
+        Level.Wait(seconds);
+        Assert.Equal(isNudged, Panel.Ads.TipIcon.IsPlaying);
+    }
+
+    [Theory]
     [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "SwitchLabel PuzzleEnd")]
     [InlineData(AdUserType.Normal, PuzzleName.JejuWaterfall, "")]
     [InlineData(AdUserType.Normal, PuzzleName.RamenShop, "PuzzleEnd")]

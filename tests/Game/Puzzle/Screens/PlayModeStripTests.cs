@@ -17,13 +17,19 @@ public sealed class PlayModeStripTests : LevelScreenTest
     public void AComboRunScoresBurnsAndCarriesItsClockIntoTheNextLevel()
     {
         StartComboRun();
-        for (var piece = 0; piece < 3; piece++) Level.PlaceNext();
+        Level.PlaceNext();
+        Hand.Click("BurnBtn");
+        Assert.Equal((ComBosMode.NormalMode, "1"), (Combos.GetComBosMode(), Read("CombosPieceCountText")));
+        for (var piece = 1; piece < 3; piece++) Level.PlaceNext();
         Level.Wait(1);
         Assert.Equal($"{Combos.GetCurCombosScore()}", Read("MyScoreText"));
         Assert.NotEqual("0", Read("MyScoreText"));
 
         Hand.Click("BurnBtn");
         Assert.Equal((ComBosMode.BurningMode, "10s"), (Combos.GetComBosMode(), Read("CombosLeftTimeText")));
+        Level.Wait(1.5f);
+        Hand.Click("BurnBtn");
+        Assert.NotEqual("10s", Read("CombosLeftTimeText"));
         var score = Combos.GetCurCombosScore();
         Level.PlaceNext();
         Assert.Equal("+" + Texts.Number(Combos.GetCurCombosScore() - score), Read("AddScoreText"));

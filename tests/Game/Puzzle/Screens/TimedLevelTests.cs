@@ -94,14 +94,16 @@ public sealed class TimedLevelTests : LevelScreenTest
         Assert.True(Clock.CurrentTime < time);
     }
 
-    [Fact]
-    public void MembersGetHalfAsMuchTimeAgain()
+    [Theory]
+    [InlineData(FASTFURIOUS, 181)]
+    [InlineData(ClimbTowerFragment, 181)]
+    public void MembersGetHalfAsMuchTimeAgain(PuzzleLevelEnterType activity, float seconds)
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
-        Open(PuzzleName.RamenShop, StairPlay.Of(FASTFURIOUS));
+        Open(PuzzleName.RamenShop, StairPlay.Of(activity));
         App.RunUntil(() => !Clock.IsScreenHeld, seconds: 30);
 
-        Assert.Equal(181, Clock.CurrentTime);
+        Assert.Equal(seconds, Clock.CurrentTime);
     }
 
     [Fact]
@@ -183,6 +185,7 @@ public sealed class TimedLevelTests : LevelScreenTest
     [Theory]
     [InlineData(249.9f, "04 : 09")]
     [InlineData(3723, "01 : 02 : 03")]
+    [InlineData(3600, "01 : 00 : 00")]
     [InlineData(42, "42 s")]
     public void TimeIsWrittenByItsSize(float seconds, string text) => Assert.Equal(text, LevelClock.Format(seconds));
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
@@ -48,6 +49,12 @@ public sealed class TipTests : LevelScreenTest
         AskForTip();
         Level.Wait(5.5f);
         Assert.True(Hand.Sight.CanTouch("helpMeBtn"));
+
+        // A miss is not told over it.
+        Level.Take(Piece("A01"));
+        Hand.MoveTo(new Vector2(App.Screen.Width * 0.03f, App.Screen.Height * 0.85f));
+        Hand.Release();
+        Assert.Equal((false, true), (Level.Screen.Held.TipsPosError.IsActive, Hand.Sight.CanTouch("helpMeBtn")));
         Level.PlaceNext();
         Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
     }
