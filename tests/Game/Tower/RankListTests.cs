@@ -1,8 +1,11 @@
+using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
@@ -56,6 +59,22 @@ public sealed class RankListTests : HomeTest
         Settle();
         Skip(TimeSpan.FromDays(28));
         Assert.True(Board.GetCanShowMyRankOnKit(BoardKit));
+    }
+
+    [Fact]
+    public void WhoEndsBelowTheFirstFiveHundredWinsNothing()
+    {
+        Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
+        Settle();
+        using (new LossyProxy(Game.App, RankPaths.OwnPlace, 100, HttpStatusCode.OK, """{"code":0,"data":{"myRank":500}}"""))
+            Skip(TimeSpan.FromDays(28));
+        Assert.Equal((501, false, false), (Board.FinalPlace, Board.GetCanShowMyRankOnKit(BoardKit), Board.TryClaimReward()));
+
+        // Nor is the place asked for again.
+        Skip(TimeSpan.FromDays(28));
+        PopupWindowManager.Instance.GreetOn(GameState.MyWorld);
+        Settle();
+        Assert.Equal((501, false), (Board.FinalPlace, Ui.IsOpenPanel(GameState.RankListRewardPanel)));
     }
 
     [Fact]
@@ -132,11 +151,23 @@ public sealed class RankListTests : HomeTest
         Board.OpenRankList(0, RankBoard.MaxShowEveryTime, BoardKit);
         Settle();
         var list = Panel<RecyclingList>(GameState.RankListPanel);
-        list.Offset = list.MaxOffset;
+
+        // A page that does not come takes none of the players away, and is asked for again.
+        var view = Panel<RankListView>(GameState.RankListPanel);
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) ScrollToEnd();
+        Assert.Equal((false, RankBoard.MaxShowEveryTime - 3), (view.Empty.ActiveSelf, ((IListRows)view).Count));
+        list.Offset = 0;
         Settle();
-        Assert.True(list.MaxOffset > RankBoard.MaxShowEveryTime * 100);
+        for (var page = 0; page < 8; page++) ScrollToEnd();
+        Assert.Equal(Math.Min(Page(0).allusers, 100) - 3, ((IListRows)view).Count);
         Click("RuleBtn", "CloseBtn", "BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.RankListPanel));
+
+        void ScrollToEnd()
+        {
+            list.Offset = list.MaxOffset;
+            Settle();
+        }
     }
 
     private GetDataFromServerRankList Page(int start)

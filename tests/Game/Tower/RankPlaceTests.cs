@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Player;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
@@ -38,7 +39,7 @@ public sealed class RankPlaceTests : HomeTest
     public void TheLeaderSeesTheOwnFigureAndNameAndCannotVisitThemselves()
     {
         var id = UserDataManager.Instance.GetUserId();
-        var row = $$"""{"userId":"{{id}}","headId":"1","playerIconBg":"1","curStep":"1","useTime":"5000","charactor":1,"charactorColor":1}""";
+        var row = $$"""{"userId":"{{id}}","headId":"1","playerIconBg":"1","curStep":"1","useTime":"5000","charactor":1}""";
         using var proxy = new LossyProxy(Game.App, RankPaths.Rows, 1, HttpStatusCode.OK, PageOf(0, 1, row));
         Open();
         var step = Page.View.Owner.GetAllBelow<RankPodium>().Single(step => !step.Free.ActiveSelf);
@@ -46,16 +47,21 @@ public sealed class RankPlaceTests : HomeTest
         Assert.NotEmpty(step.Stand.Children);
     }
 
-    [Fact]
-    public void AModelWhoseReportWasLostCountsWhenTheServerIsBack()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AModelWhoseReportWasRefusedIsReportedAgain(bool isByTheBoard)
     {
-        using (new LossyProxy(Game.App, RankPaths.Report, 100, HttpStatusCode.OK, """{"code":1}"""))
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal })
         {
             Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(Board.Kit)[0], true);
             Settle();
         }
 
-        Open();
+        Game.Hand.Key(Key.Back);
+        if (isByTheBoard) Open();
+        else OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        Settle();
         Open();
         Assert.NotEqual("–", Own("Place"));
     }

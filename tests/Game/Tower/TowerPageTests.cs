@@ -111,8 +111,8 @@ public sealed class TowerPageTests : TowerTest
         exchange.Take(step);
         Game.App.RunUntilIdle();
         Assert.Equal(Texts.Get(TextId.StoreConverted, 20), UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
-        Assert.Equal(["×20"], UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>()
-            .Select(item => item.Owner.GetAllBelow<Text>().Last().Text));
+        var rewards = UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
+        Assert.Equal(["×20"], rewards.Select(item => item.Owner.GetAllBelow<Text>().Last().Text));
     }
 
     [Fact]
