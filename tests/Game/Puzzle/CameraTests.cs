@@ -131,6 +131,15 @@ public sealed class CameraTests : IDisposable
         App.Run(1);
         AssertNear(carried, Seen());
 
+        // A finger that is left over from two doesn't turn the model.
+        hand.Drag(new Vector2(250, 500), new Vector2(280, 500), 0.1f, button: 1);
+        var yaw = camera.IdealYaw;
+        hand.Drag(new Vector2(250, 500), new Vector2(310, 500), 0.1f);
+        Assert.Equal(yaw, camera.IdealYaw);
+        App.Run(0.3f);
+        hand.Drag(new Vector2(250, 500), new Vector2(310, 500), 0.1f);
+        Assert.NotEqual(yaw, camera.IdealYaw);
+
         Vector3 Seen() => camera.CameraCam!.WorldToScreen(Vector3.Zero);
     }
 
@@ -164,11 +173,14 @@ public sealed class CameraTests : IDisposable
         Assert.False(camera.IsViewChanged());
     }
 
-    [Fact]
-    public void OneFingerCarriesTheBoardExactlyFromEverySideUpToItsLimits()
+    /// <summary>The limits of each direction may stand in any order.</summary>
+    [Theory]
+    [InlineData(3, -2)]
+    [InlineData(-3, 2)]
+    public void OneFingerCarriesTheBoardExactlyFromEverySideUpToItsLimits(float sideways, float upright)
     {
         var camera = Assembling();
-        (camera.HaveCameraLimitPos, camera.MoveLimits) = (true, new Vector4(3, -3, -2, 2));
+        (camera.HaveCameraLimitPos, camera.MoveLimits) = (true, new Vector4(sideways, -sideways, upright, -upright));
         camera.Turn.TurnBy(-90);
         var (view, rest) = (camera.CameraCam!, camera.Owner.Position);
         var seen = view.WorldToScreen(Vector3.Zero);
@@ -178,6 +190,44 @@ public sealed class CameraTests : IDisposable
 
         camera.MoveCamera(new Vector2(9000, 9000), 0, 0, OneFinger: true);
         AssertNear(rest - camera.Owner.Right * 3 - camera.Owner.Up * 2, camera.Owner.Position);
+        camera.MoveCamera(new Vector2(-9000, -9000), 0, 0, OneFinger: true);
+        AssertNear(rest + camera.Owner.Right * 3 + camera.Owner.Up * 2, camera.Owner.Position);
+    }
+
+    [Fact]
+    public void AnythingThatThePlayerChangesAboutAViewCanBeTakenBack()
+    {
+        var camera = Finished();
+        var hand = new Hand(App);
+        (bool Turns, Action Change)[] changes =
+        [
+            (true, () => hand.Drag(new Vector2(100, 500), new Vector2(100, 470), 0.3f)),
+            (true, () => hand.Drag(new Vector2(100, 500), new Vector2(130, 500), 0.3f)),
+            (false, () => hand.Wheel(2)),
+            (false, () => stage.Position += Vector3.UnitX),
+        ];
+        foreach (var (turns, change) in changes)
+        {
+            camera.GlideBack(isOnlyAngle: false);
+            App.Run(1);
+            Assert.Equal((false, false), (camera.IsViewChanged(), camera.IsTurnedAway()));
+            change();
+            App.Run(0.5f);
+            Assert.Equal((true, turns), (camera.IsViewChanged(), camera.IsTurnedAway()));
+        }
+    }
+
+    [Fact]
+    public void AZoomThatBeginsUnderAHeldButtonIsSettledWhenItIsLetGo()
+    {
+        var (camera, hand) = (Assembling(), new Hand(App));
+        hand.Press(new Vector2(300, 500), button: 1);
+        camera.HandleAMagnifyingGlassBtn();
+        App.Run(1);
+        Assert.Equal((false, false), (camera.IsZoomSettled(), camera.StartTurn(isLeft: true)));
+        hand.Release();
+        App.Frames();
+        Assert.Equal((true, true), (camera.IsZoomSettled(), camera.StartTurn(isLeft: true)));
     }
 
     [Fact]

@@ -148,9 +148,11 @@ public sealed class KitScreenTests : LevelScreenTest
     [InlineData(PuzzleName.AliceWonderlandBigMap, 2, "VIP")]
     [InlineData(PuzzleName.CleopatraBigMap, 0, "")]
     [InlineData(PuzzleName.CleopatraBigMap, 3, "PETRA First")]
-    public void DecorationsShowOnlyToThoseWhoHaveEarnedThem(PuzzleName level, int character, string expected)
+    [InlineData(PuzzleName.CleopatraBigMap, 3, "PETRA Second", CharacterForm.Second)]
+    public void DecorationsShowOnlyToThoseWhoHaveEarnedThem(
+        PuzzleName level, int character, string expected, CharacterForm form = CharacterForm.First)
     {
-        CharacterDataManager.Instance.GetCharacterDataById(character)?.AvatarUnlockList.Add(CharacterForm.First);
+        CharacterDataManager.Instance.GetCharacterDataById(character)?.AvatarUnlockList.Add(form);
         Player.SetFinishStatus(level, true);
         Open(level);
         string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];

@@ -137,6 +137,10 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Assert.Equal((true, false, false), (guide.ActiveSelf, Panel.DrawingBtn.Owner.IsActive, Panel.TurnButtons.IsActive));
         Level.Swipe(1);
         Assert.True(IsOpen(GameState.ToastPrefab));
+
+        StarKeys.Victories.Value = 10;
+        Open(PuzzleName.Christmas, StarPlay.Instance);
+        Assert.False(Panel.Owner.GetBelow<ChallengeStarStrip>()!.ChallengeStarGuideObj.ActiveSelf);
     }
 
     [Fact]
