@@ -174,6 +174,59 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineBelowASuspendedObjectEndsWithItAndNoneBeginsWhileItIsHidden()
+    {
+        var (panel, other) = (new SceneObject("Panel"), new SceneObject("Other").Add<Diary>());
+        var diary = new SceneObject("Row", panel).Add<Diary>();
+        var routine = diary.StartRoutine(Tell(diary));
+        var others = other.StartRoutine(Tell(other));
+        panel.Suspend();
+        panel.SetActive(false);
+        Assert.Equal((true, false), (routine.IsDone, others.IsDone));
+        Assert.True(diary.StartRoutine(Tell(diary)).IsDone);
+        Assert.Contains("Row", Assert.Single(app.Log.Lines).Text);
+        panel.SetActive(true);
+        app.Frames(2);
+        Assert.DoesNotContain("told", diary.Shared);
+
+        static System.Collections.IEnumerator Tell(Diary diary)
+        {
+            yield return null;
+            diary.Note("told");
+            while (true) yield return null;
+        }
+    }
+
+    [Fact]
+    public void ACallThatIsOverdueComesWithTheNextFrameAndNoneAtAllOnWhatIsGone()
+    {
+        var diary = new SceneObject("Clock").Add<Diary>();
+        diary.CallLater(diary.Ring, -5);
+        app.Step(Frame);
+        Assert.EndsWith("ring", diary.Lines);
+        diary.Owner.DestroyNow();
+        diary.CallLater(diary.Ring, 0);
+        app.Step(Frame);
+        Assert.EndsWith("destroyed", diary.Lines);
+    }
+
+    [Fact]
+    public void WhatIsKeptOfAnAddedSceneStaysWhenThatGoes()
+    {
+        var template = new SceneObject("Fair");
+        template.SetActive(false);
+        foreach (var name in (string[])["Tent", "Prize"]) new SceneObject(name, template);
+        var scenes = app.Get<Scenes>();
+        scenes.Open("Fair", template);
+        scenes.Load("Fair", isAdditive: true);
+        app.Step(Frame);
+        app.World.Find("Prize")!.IsKept = true;
+        scenes.Unload("Fair");
+        Assert.Null(app.World.Find("Tent"));
+        Assert.NotNull(app.World.Find("Prize"));
+    }
+
+    [Fact]
     public void AnObjectThatIsSuspendedBehindItsParentStaysHiddenWhenThatIsBack()
     {
         var canvas = new SceneObject("Canvas");

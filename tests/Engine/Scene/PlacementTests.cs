@@ -71,6 +71,61 @@ public sealed class PlacementTests : IDisposable
         AssertNear(new Vector3(0, 0, 7), copy.PointToLocal(copy.PointToWorld(new Vector3(0, 0, 7))));
     }
 
+    [Theory]
+    [InlineData(0, 1, 0, 0, 1, 0)]
+    [InlineData(0, -1, 0, 0, 1, 0)]
+    [InlineData(0, 0, 1, 0, 0, 1)]
+    [InlineData(1, 0, 0, 0, 1, 0)]
+    public void AnObjectCanLookAlongItsUpDirection(float x, float y, float z, float upX, float upY, float upZ)
+    {
+        var eye = new SceneObject("Eye");
+        eye.LookAt(new Vector3(x, y, z), new Vector3(upX, upY, upZ));
+        AssertNear(new Vector3(x, y, z), eye.Forward);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void WhoLooksStraightUpOrDownHasTheFarSideAbove(float y)
+    {
+        var eye = new SceneObject("Eye");
+        eye.LookAt(new Vector3(0, y, 0));
+        AssertNear(Vector3.UnitZ, eye.DirectionToWorld(Vector3.UnitY));
+    }
+
+    [Fact]
+    public void NothingHasNoDirection()
+    {
+        var eye = new SceneObject("Eye");
+        eye.LookAt(eye.Position);
+        AssertNear(Vector3.UnitZ, eye.Forward);
+        eye.Rotation = default;
+        AssertNear(Vector3.UnitZ, eye.Forward);
+    }
+
+    [Fact]
+    public void AFlatObjectHasPlacesOnItsOtherAxes()
+    {
+        var shelf = new SceneObject("Shelf") { LocalScale = new Vector3(2, 2, 0) };
+        AssertNear(new Vector3(3, 4, 0), shelf.PointToLocal(new Vector3(6, 8, 5)));
+        var cup = new SceneObject("Cup") { Position = new Vector3(6, 8, 5) };
+        cup.SetParent(shelf, keepWorldPlacement: true);
+        Assert.Equal(new Vector3(0.5f, 0.5f, 0), cup.LocalScale);
+        AssertNear(new Vector3(6, 8, 0), cup.Position);
+    }
+
+    [Fact]
+    public void AnObjectTakesThePlaceAmongItsSiblingsThatIsNearestAndNeverBelongsToItself()
+    {
+        var parent = new SceneObject("Row");
+        var cards = Array.ConvertAll(["A", "B", "C"], name => new SceneObject(name, parent));
+        cards[2].Index = -5;
+        cards[0].Index = 9;
+        Assert.Equal(["C", "B", "A"], parent.Children.Select(card => card.Name));
+        cards[0].SetParent(cards[0]);
+        Assert.Same(parent, cards[0].Parent);
+    }
+
     [Fact]
     public void ARectangleFollowsItsAnchorsWhenTheParentGrows()
     {

@@ -69,6 +69,67 @@ public sealed class CanvasTests
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>Bands that reach an edge of the canvas go on to that of the window, behind the free margin.</summary>
+    [Theory]
+    [InlineData(-590, -490, false, -640, -490)]
+    [InlineData(490, 590, false, 490, 640)]
+    [InlineData(-590, 590, false, -640, 640)]
+    [InlineData(-300, 300, false, -300, 300)]
+    [InlineData(-700, -600, false, -700, -600)]
+    [InlineData(600, 700, false, 600, 700)]
+    [InlineData(-590, -490, true, -590, -490)]
+    public void ABandReachesTheWindowsEdgeBehindTheMargin(float bottom, float top, bool hasChild, float low, float high)
+    {
+        using var stage = new Stage();
+        stage.Canvas.Margin = new Vector2(0, 50);
+        var band = stage.Add<Image>("Band", 0, (bottom + top) / 2, 100, top - bottom);
+        if (hasChild) stage.Add<Image>("Icon", below: band.Owner);
+        band.Owner.Add<WindowFill>().FillsHeight = false;
+        band.Rect!.Height = top - bottom;
+        stage.App.Frames(3);
+        var (area, y) = (band.Rect.Area, band.Owner.LocalPosition.Y);
+        Assert.Equal((720, low, high), (area.Width, MathF.Round(y + area.Min.Y), MathF.Round(y + area.Max.Y)));
+    }
+
+    [Fact]
+    public void ACanvasInTheSceneKeepsItsSizeWhenTheWindowChanges()
+    {
+        using var stage = new Stage();
+        var sign = new SceneObject("Sign").Add<Canvas>();
+        sign.IsInScene = true;
+        sign.Rect!.Size = new Vector2(300, 200);
+        var shade = stage.Add<Image>("Shade", below: sign.Owner).Owner.Add<WindowFill>().Rect!;
+        stage.App.Screen.Resize(1600, 1280);
+        stage.App.Frames();
+        Assert.Equal((new Vector2(300, 200), new Vector2(300, 200)), (sign.Rect.Size, shade.Size));
+    }
+
+    [Fact]
+    public void ATouchMeetsOnlyASignThatFacesTheCameraInFrontOfIt()
+    {
+        using var stage = new Stage();
+        new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        var sign = new SceneObject("Sign").Add<Canvas>();
+        sign.IsInScene = true;
+        sign.Owner.Position = default;
+        Assert.True(sign.Rect!.TryScreenToLocal(new Vector2(360, 640), out _));
+        sign.Owner.LocalAngles = new Vector3(0, 90, 0);
+        Assert.False(sign.Rect.TryScreenToLocal(new Vector2(360, 640), out _));
+        (sign.Owner.LocalAngles, sign.Owner.Position) = (default, new Vector3(0, 0, -20));
+        Assert.False(sign.Rect.TryScreenToLocal(new Vector2(360, 640), out _));
+    }
+
+    [Fact]
+    public void APanelThatBecomesACanvasLaterLiesBehindTheOneInIt()
+    {
+        using var stage = new Stage();
+        var panel = stage.Add<Image>("Panel").Owner;
+        var icon = stage.Add<Image>("Icon", below: panel).Owner;
+        icon.Add<Canvas>().Order = 1;
+        panel.Add<Canvas>().Order = 1;
+        Assert.Equal("Panel Icon", stage.Seen);
+    }
+
     [Fact]
     public void AHundredUnitsAreOneInTheWorldAndTheMiddleIsItsOrigin()
     {

@@ -172,6 +172,69 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(expected, slider.Owner.Copy().Get<Slider>()!.Value);
     }
 
+    [Theory]
+    [InlineData(0, 0, 5, 0, 0)]
+    [InlineData(0, 10, 20, 10, 400)]
+    [InlineData(0, 10, -3, 0, 0)]
+    [InlineData(5, 2, 3, 5, 0)]
+    public void ASliderShowsNoMoreThanItsWholeAndNothingOfNone(float min, float max, float value, float shown, float width)
+    {
+        var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
+        slider.Fill = stage.Add<Image>("Fill", below: slider.Owner).Rect!;
+        slider.Fill.Fill();
+        (slider.Min, slider.Max, slider.Value) = (min, max, value);
+        Assert.Equal((shown, width), (slider.Value, slider.Fill.Width));
+    }
+
+    [Fact]
+    public void AnUprightKnobIsHeldWhereItWasTouched()
+    {
+        var slider = stage.Add<Image>("Slider", width: 40, height: 400).Owner.Add<Slider>();
+        (slider.From, slider.Handle) = (FillFrom.Bottom, stage.Add<Image>("Knob", width: 60, height: 60, below: slider.Owner).Rect);
+        slider.Value = 0.5f;
+        stage.Hand.Press(new Vector2(360, 660));
+        Assert.Equal(0.5f, slider.Value);
+        stage.Hand.MoveBy(new Vector2(0, 40));
+        Assert.Equal(0.6f, slider.Value, 3);
+        stage.Hand.Release();
+        stage.Hand.Press(new Vector2(360, 540));
+        Assert.Equal(0.25f, slider.Value, 3);
+    }
+
+    [Fact]
+    public void AButtonShowsItsPictureForAPressAndAnotherWhileItIsClosed()
+    {
+        var image = stage.Add<Image>("Button");
+        var button = image.Owner.Add<Button>();
+        button.PressedSprite = new Sprite(new Texture(10, 10));
+        stage.Hand.Press("Button");
+        Assert.Same(button.PressedSprite, image.OverrideSprite);
+        stage.Hand.Release();
+        Assert.Null(image.OverrideSprite);
+        button.Interactable = false;
+        Assert.Null(image.OverrideSprite);
+        button.DisabledSprite = new Sprite(new Texture(10, 10));
+        (button.Interactable, button.Interactable) = (true, false);
+        Assert.Same(button.DisabledSprite, image.OverrideSprite);
+    }
+
+    [Fact]
+    public void AControlThatIsSwitchedOffAndAGroupThatClosesWhileItIsAreDeadToo()
+    {
+        var group = stage.Add<PanelGroup>("Group");
+        var button = stage.Add<Image>("Button", below: group.Owner).Owner.Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        button.Enabled = false;
+        button.Click();
+        Assert.Equal(0, clicks);
+        (button.Enabled, group.Enabled) = (true, false);
+        group.Interactable = false;
+        Assert.Equal(Color.White, button.Get<Image>()!.CurrentMesh().Vertices[0].Color);
+        group.Enabled = true;
+        Assert.Equal(button.DisabledTint.A, button.Get<Image>()!.CurrentMesh().Vertices[0].Color.A);
+    }
+
     [Fact]
     public void ASliderMayBeginAtAnyNumber()
     {

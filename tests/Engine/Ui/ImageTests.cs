@@ -58,17 +58,35 @@ public sealed class ImageTests : IDisposable
         Assert.True(uv.Y < 0.01f);
     }
 
-    [Fact]
-    public void ABarThatIsPartlyFilledKeepsItsEnd()
+    [Theory]
+    [InlineData(FillFrom.Right, 200, 60, 20, 0, 1 / 3f, 0.5f)]
+    [InlineData(FillFrom.Bottom, 60, 200, 0, -20, 0.5f, 1 / 3f)]
+    public void ABarThatIsPartlyFilledKeepsItsEnd(FillFrom from, float width, float height, float x, float y, float u, float v)
     {
-        var image = stage.Add<Image>("Bar", width: 200, height: 60);
+        var image = stage.Add<Image>("Bar", width: width, height: height);
         image.Sprite = new Sprite(new Texture(60, 60)) { Border = new Vector4(20, 20, 20, 20) };
-        (image.Kind, image.FillFrom, image.FillAmount) = (ImageKind.Sliced, FillFrom.Right, 0.5f);
+        (image.Kind, image.FillFrom, image.FillAmount) = (ImageKind.Sliced, from, 0.5f);
 
         var mesh = image.CurrentMesh();
         Assert.Equal(6000, Surface(mesh), 1);
-        Assert.True(mesh.TryFindUv(new Vector2(20, 0), out var uv));
-        Assert.Equal(1 / 3f, uv.X, 3);
+        Assert.True(mesh.TryFindUv(new Vector2(x, y), out var uv));
+        Assert.True(Vector2.Distance(new Vector2(u, v), uv) < 0.001f, uv.ToString());
+    }
+
+    /// <summary>The left half of the picture is half transparent, its right half is clear.</summary>
+    [Theory]
+    [InlineData(20, 0.5f, false)]
+    [InlineData(-20, 0.5f, true)]
+    [InlineData(-20, 0.6f, false)]
+    [InlineData(20, 0, true)]
+    [InlineData(60, 0.5f, false)]
+    public void ATouchGoesThroughWhereThePictureIsClear(float x, float threshold, bool isHit)
+    {
+        var pixels = new byte[10 * 10 * 4];
+        for (var i = 0; i < 100; i++) pixels[i * 4 + 3] = (byte)(i % 10 < 5 ? 128 : 0);
+        var image = stage.Add<Image>("Cloud");
+        (image.Sprite, image.HitThreshold) = (new Sprite(new Texture(10, 10, pixels)), threshold);
+        Assert.Equal(isHit, image.IsHit(new Vector2(x, 0)));
     }
 
     [Fact]

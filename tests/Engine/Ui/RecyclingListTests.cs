@@ -48,6 +48,10 @@ public sealed class RecyclingListTests : IDisposable, IListRows
         list.MoveTo(5001, offset: 30);
         Assert.Equal(2500 * 200 + 150 - 30, list.Offset);
 
+        list.MoveTo(-3);
+        Assert.Equal(0, list.Offset);
+        list.MoveTo(5001, offset: 30);
+
         Count = 6000;
         list.Show(this);
         Assert.Equal(2500 * 200 + 150 - 30, list.Offset);

@@ -232,6 +232,64 @@ public sealed class ScrollViewTests : IDisposable
         Assert.True(page.VerticalPosition < 1);
     }
 
+    [Fact]
+    public void AListWithoutInertiaStopsWithTheFinger()
+    {
+        var view = AddList("List", 3000);
+        view.HasInertia = false;
+        stage.Hand.Drag("List", new Vector2(0, 200), 0.1f);
+        var released = view.Content!.AnchoredPosition.Y;
+        Assert.InRange(released, 150, 201);
+        stage.App.Run(0.5f);
+        Assert.Equal((released, 0f), (view.Content.AnchoredPosition.Y, view.Velocity.Y));
+        view.Velocity = new Vector2(0, 2000);
+        stage.App.Run(0.5f);
+        Assert.Equal(released, view.Content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void AViewThatIsStillEmptyIgnoresTheHand()
+    {
+        var view = AddList("List", 3000);
+        view.Content!.Owner.DestroyNow();
+        view.Content = null;
+        stage.Add<Image>("Back", width: 600, height: 1000, below: view.Owner);
+        stage.Hand.Drag("Back", new Vector2(0, 200), 0.1f);
+        stage.Hand.Wheel("Back", -1);
+        view.VerticalPosition = 0.5f;
+        stage.App.Frames();
+        Assert.Equal((Vector2.Zero, false), (view.Position, view.IsDragging));
+    }
+
+    [Fact]
+    public void TheBarOfAListThatIsSeenWholeStaysWhereItIs()
+    {
+        var view = AddList("List", 500);
+        var bar = stage.Add<Image>("Bar", 320, 0, 20, 1000).Owner.Add<ScrollBar>();
+        (bar.From, bar.Handle) = (FillFrom.Bottom, stage.Add<Image>("Handle", below: bar.Owner).Rect);
+        view.VerticalBar = bar;
+        stage.App.Frames();
+        stage.Hand.Drag("Bar/Handle", new Vector2(0, -600), 0.2f);
+        Assert.Equal((1, 1, 1), (bar.Size, bar.Value, view.VerticalPosition));
+    }
+
+    /// <summary>A strip in a strip leaves a drag upwards to the page around both, unless that is switched off.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADragGoesToTheNearestViewThatMovesThatWay(bool isOpen)
+    {
+        var page = AddList("Page", 3000);
+        var outer = AddStrip(page);
+        var inner = stage.Add<ScrollView>("Inner", 0, 0, 100, 100, outer.Content!.Owner.Children[1]);
+        (inner.Vertical, inner.Content) = (false, stage.Add<Image>("Cards", width: 500, below: inner.Owner).Rect);
+        page.Enabled = isOpen;
+        stage.App.Frames(2);
+        stage.Hand.Drag("Inner/Cards", new Vector2(0, 200), 0.2f);
+        Assert.Equal(isOpen, page.Content!.AnchoredPosition.Y > 0);
+        Assert.Equal(0, outer.HorizontalPosition);
+    }
+
     private ScrollView AddList(string name, float length, float height = 1000, SceneObject? below = null)
     {
         var view = stage.Add<ScrollView>(name, width: 600, height: height, below: below);
