@@ -181,6 +181,58 @@ public sealed class AccountTests : ServerTest
             (await Post<object>(AccountPaths.PhoneSignIn, new PhoneSignIn(OtherDevice, phone, entered))).code;
     }
 
+    [Theory]
+    [InlineData(0, 300, true)]
+    [InlineData(0, 301, false)]
+    [InlineData(49, 50, false)]
+    [InlineData(50, 51, true)]
+    public void ACodeLivesForFiveMinutesAndTheNextOneComesAfterFiftySeconds(int next, int entered, bool isRight)
+    {
+        var (codes, start) = (new PhoneCodes(), Clock.Now);
+        var code = codes.New("13800138000", start)!;
+        if (next > 0) code = codes.New("13800138000", start.AddSeconds(next)) ?? "none";
+        Assert.Equal(isRight, codes.Take("13800138000", code, start.AddSeconds(entered)));
+    }
+
+    [Fact]
+    public async Task NobodySignsInWithADeviceThatCouldBeGuessedOrWithWhatIsNoAccount()
+    {
+        const string guessable = "a short device", phone = "13800138000";
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await CodeOf(AccountPaths.Login, new LoginRequest(guessable, AccountKind.Device)));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await CodeOf(AccountPaths.PhoneSignIn, new PhoneSignIn(guessable, phone, "1")));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await CodeOf(AccountPaths.PhoneCode, new PhoneCodeRequest("1380013800a")));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await SignIn(guessable, "ada"));
+        foreach (var kind in (AccountKind[])[AccountKind.Device, (AccountKind)99])
+            Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await CodeOf(AccountPaths.TestSignIn, new TestSignIn(OtherDevice, kind, "ada")));
+
+        async Task<int> CodeOf(string path, object request) => (await Post<object>(path, request)).code;
+    }
+
+    [Fact]
+    public async Task AnAccountWithoutASaveGivesWayWithoutAQuestion()
+    {
+        await SignIn(OtherDevice, "bob");
+        await (await LogIn(OtherDevice)).Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "bob"));
+        var player = await LogIn();
+        await player.Store("name", "Ada");
+        await SignIn("the device of the first player", "bob");
+        Assert.Equal(0, (await player.Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "bob"))).code);
+        var social = await player.Post<string>(AccountPaths.SocialSave, new SocialAccount(AccountKind.GooglePlay, "bob"));
+        Assert.Equal("""{"name":"Ada"}""", social.data);
+    }
+
+    [Fact]
+    public async Task AMailHasNoOtherStatesThanTheGameKnows()
+    {
+        Write("rules/Mails.json", """[{ "id": 7, "message": { "type": 3, "items": { "item_1": "30", "item_x": "5", "item_2": "many" } } }]""");
+        var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7", (RemoteMessageState)9));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7,8", RemoteMessageState.HAD_GOT));
+        Assert.Equal((0, 0, 30), (await player.Count(Goods.Diamond), await Move("7", RemoteMessageState.HAD_GOT), await player.Count(Goods.Diamond)));
+
+        async Task<int> Move(string ids, RemoteMessageState state) => (await player.Post(AccountPaths.MailStatus, new MailStatus(ids, state))).code;
+    }
+
     [Fact]
     public async Task AMailShowsInThePlayersLanguageAndPaysOnce()
     {

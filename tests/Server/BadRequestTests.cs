@@ -59,6 +59,50 @@ public sealed class BadRequestTests : ServerTest
     }
 
     [Fact]
+    public async Task TextsThatAreLongerThanTheGameWritesAreRefusedAndTheLongestAreKept()
+    {
+        const int key = NetLimits.SaveKeyLength, summary = 50, report = 8 * 1024;
+        var player = await LogIn();
+        foreach (var (excess, code) in new[] { (0, NetWorkErrorCode.OK), (1, NetWorkErrorCode.INVALID_PARAM) })
+        {
+            Assert.Equal(code, (await player.Post(AccountPaths.Save, new SaveUpload([new(Text(key), "1")]))).code);
+            Assert.Equal(code, await Keep(new() { name = Text(summary) }));
+            Assert.Equal(code, await Keep(new() { completePercent = 10_000 + excess }));
+            Assert.Equal(code, (await player.Post(DataReport.Path, new DataReport("help", Text(report - 4)))).code);
+
+            string Text(int length) => new('x', length + excess);
+        }
+
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Keep(new() { completePercent = -1 }));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post(AccountPaths.Save, new SaveUpload([new("", "1")]))).code);
+
+        async Task<int> Keep(SendCompletePercentData data) => (await player.Post("checkorder/arena/completePercent", data)).code;
+    }
+
+    [Theory]
+    [InlineData(50, 0)]
+    [InlineData(51, NetWorkErrorCode.CHECK_ERROR)]
+    public async Task ANameHasFiftyLettersAtMost(int length, int code)
+    {
+        var player = await LogIn();
+        var reply = await Post<object>("gamedata/checktext", null,
+            (NetHeaders.UserId, $"{player.Login.UserId}"), (NetHeaders.Token, player.Login.Token), ("txt", new string('x', length)));
+        Assert.Equal(code, reply.code);
+    }
+
+    [Fact]
+    public async Task AHundredActivitiesCanBeAskedForAtOnce()
+    {
+        var player = await LogIn();
+        foreach (var (count, code) in new[] { (100, NetWorkErrorCode.OK), (101, NetWorkErrorCode.INVALID_PARAM) })
+        {
+            var states = new OverAllActivityOpenStateReqData();
+            states.actList.AddRange(Enumerable.Repeat(new OverAllActivityOpenStateReqDataConfig(1, 1), count));
+            Assert.Equal(code, (await player.Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, states)).code);
+        }
+    }
+
+    [Fact]
     public async Task AFullSaveRefusesMoreUntilThereIsRoomAgain()
     {
         const int keys = 32;

@@ -73,7 +73,8 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal((NetWorkErrorCode.OK, owned + 1), ((await player.Send<object>(message, request)).code, await player.Count(goods)));
         Assert.NotEqual(before, await Money());
 
-        await player.Add(goods, GoodsLedger.Most);
+        await player.Add(goods, GoodsLedger.Most - 1 - await player.Count(goods));
+        Assert.Equal((NetWorkErrorCode.OK, GoodsLedger.Most), ((await player.Send<object>(message, request)).code, await player.Count(goods)));
         before = await Money();
         Assert.Equal((NetWorkErrorCode.INVALID_PARAM, before), ((await player.Send<object>(message, request)).code, await Money()));
 
@@ -272,6 +273,20 @@ public sealed class GoodsTests : ServerTest
             var reply = await player.Post<RewardedGoodsData>(Operation + operation, request);
             return (reply.code, reply.data?.diamond);
         }
+    }
+
+    [Fact]
+    public async Task ACodeIsValidUntilItsVeryLastMoment()
+    {
+        Write("rules/RedeemCodes.json", """{ "SPRING": { "goods": { "1": 20 }, "until": "2030-06-01T00:00:00Z" } }""");
+        var (punctual, late) = (await LogIn(), await LogIn("the device of a late player"));
+        Clock.Now = new DateTimeOffset(2030, 6, 1, 0, 0, 0, TimeSpan.Zero);
+        Assert.Equal(0, await Redeem(punctual));
+        Clock.Now += TimeSpan.FromMilliseconds(1);
+        Assert.Equal(RedeemRefusal.Expired, await Redeem(late));
+
+        static async Task<int> Redeem(TestPlayer player) =>
+            (await player.Send<object>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = "SPRING" })).code;
     }
 
     [Fact]

@@ -84,6 +84,30 @@ public sealed class HomePassServerTests : DrawTest
     }
 
     [Fact]
+    public async Task AfterTheFifthBoxTheNextOneComesAtMidnight()
+    {
+        var player = await LogIn();
+        for (var box = 1; box < 5; box++, Clock.Now += TimeSpan.FromMinutes(30)) await Open(player, GetPetHomeRadBoxReq.Video);
+        var last = (await Open(player, GetPetHomeRadBoxReq.Video)).data!;
+        Assert.Equal((0, 12 * 3600), (last.surplusGiftSum, last.surplusTime));
+        Clock.Now += TimeSpan.FromHours(1);
+        Assert.Equal(156, (await Open(player, GetPetHomeRadBoxReq.Video)).code);
+    }
+
+    [Fact]
+    public async Task TheBoughtRowHasARedPointOfItsOwn()
+    {
+        var player = await LogIn();
+        await player.Add(Heart, 40);
+        await Take(player, level: 1);
+        Assert.Equal(0, (await Read(player)).data!.redPoint);
+        await Purchase(player, IslandPass);
+        Assert.Equal(1, (await Read(player)).data!.redPoint);
+        await Take(player, level: 1, isPaidRow: true);
+        Assert.Equal(0, (await Read(player)).data!.redPoint);
+    }
+
+    [Fact]
     public async Task HeartsAreSoldTenTimesAtRisingPrices()
     {
         var player = await LogIn();

@@ -142,6 +142,42 @@ public sealed class PetHomeServerTests : ServerTest
     }
 
     [Fact]
+    public async Task TheIslandHoldsAsManyDecorationsAsItHasSpaceFor()
+    {
+        const int OtherDecoration = 12;
+        var player = await AtHome();
+        await player.Add(3300 + FlowerTub, 30);
+        var first = (await Decorate(player, "-1", 0, 0, 0, 1300, 0)).data!.uuid;
+        foreach (var scale in (int[])[699, 1301])
+            Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Decorate(player, first, 0, 0, 0, scale, 0)).code);
+        Assert.Equal((0, NetWorkErrorCode.INVALID_PARAM), ((await Decorate(player, first, 0, 0, 0, 700, 0)).code,
+            (await Decorate(player, "unknown", 0, 0, 0, 1000, 0)).code));
+        var other = new EditDecorateReq(OtherDecoration, first, [0, 0, 0, 1000, 0]);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Send<EditDecorateData>(PETHOME_EDIT_DECORATE, other)).code);
+
+        for (var copy = 2; copy <= 25; copy++) Assert.Equal(0, (await Decorate(player, "-1", 0, 0, 0, 1000, 0)).code);
+        var full = await Decorate(player, "-1", 0, 0, 0, 1000, 0);
+        Assert.Equal((NetWorkErrorCode.PETHOME_DECORATE_TOTAL_ERROR, 25), (full.code, (await Open(player)).decorateRes.currentArea));
+    }
+
+    [Fact]
+    public async Task APetHasThreeSurprisesADayAndGiftsAreSoldByTheWhole()
+    {
+        var player = await AtHome();
+        for (var surprise = 1; surprise <= 4; surprise++)
+        {
+            Clock.Now += TimeSpan.FromHours(4);
+            Assert.Equal(surprise <= 3 ? 1 : 0, (await Open(player)).petList.Find(pet => pet.petId == Hamster)!.eventState);
+            Assert.Equal(surprise <= 3, (await Told(player, PETHOME_EVENT_REWARD, new EventRewardReq(Hamster))).Code == 0);
+        }
+
+        Clock.Now += TimeSpan.FromHours(8);
+        Assert.Equal(0, (await Told(player, PETHOME_EVENT_REWARD, new EventRewardReq(Hamster))).Code);
+        foreach (var count in (int[])[0, -5])
+            Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Told(player, PETHOME_BUY_GIFT, new BuyGiftReq(1, count))).Code);
+    }
+
+    [Fact]
     public async Task SkiesGiftsAndSurprisesPayOnce()
     {
         var player = await AtHome();

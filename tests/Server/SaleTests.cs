@@ -83,6 +83,20 @@ public sealed class SaleTests : DrawTest
         }
     }
 
+    [Fact]
+    public async Task AnOfferThatIsSoldThreeTimesInAllIsGoneForGood()
+    {
+        const int Offer = 13, Crystals = 901;
+        var player = await LogIn();
+        await player.Add(Crystals, 400);
+        int[] totals = [await Buy(), await Buy(), await Buy()];
+        Assert.Equal([-1, -1, 0], totals);
+        SkipDays(30);
+        Assert.Equal((NetWorkErrorCode.REACH_MAX_LIMITED, 100), (await Code(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer }), await player.Count(Crystals)));
+
+        async Task<int> Buy() => (await Ask<SelectShopData>(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer })).itemList[0].totalSum;
+    }
+
     private async Task<TestPlayer> NewPlayer()
     {
         var player = await LogIn($"the device of player {players++}");

@@ -130,6 +130,24 @@ public sealed class SecondWorldTests : ServerTest
     }
 
     [Fact]
+    public async Task AFreeSpinNeedsNoVideoAndALastOneTakesNone()
+    {
+        var player = await Join();
+        await Finish(player, FirstLevel);
+        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, 0), (await Spin(isVideo: true), await Spin(isVideo: false)));
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Spin(isVideo: false));
+
+        async Task<int> Spin(bool isVideo)
+        {
+            await player.Add(Goods.Coin, 0);
+            var coins = await player.Count(Goods.Coin);
+            if (coins > 199) await player.Post("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = Goods.Coin, costNum = coins - 199 });
+            return (await player.Send<object>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE,
+                new ReqTurntableDataReceive { type = isVideo ? 1 : 0, turnTableType = 1 })).code;
+        }
+    }
+
+    [Fact]
     public async Task AWheelGivesEachSlotOnceForRisingPrices()
     {
         var player = await Join();

@@ -64,6 +64,21 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.True(reply is { code: NetWorkErrorCode.INVALID_PARAM, data.curRoom.setDecoratePoint.Count: 1 }, why);
     }
 
+    [Theory]
+    [InlineData(FlowerTub, HousePointTag.Decoration, 699, false)]
+    [InlineData(FlowerTub, HousePointTag.Decoration, 700, true)]
+    [InlineData(FlowerTub, HousePointTag.Decoration, 1300, true)]
+    [InlineData(FlowerTub, HousePointTag.Decoration, 1301, false)]
+    [InlineData(FlowerTub + 1, HousePointTag.Decoration, 1000, false)]
+    [InlineData(Bench, HousePointTag.Model, 1000, false)]
+    public async Task APlacementChangesItsSizeButNotItsKind(int id, int tag, int scale, bool isAllowed)
+    {
+        var player = await WithBench();
+        var placed = (await Place(player, FlowerTub, HousePointTag.Decoration)).data!.uuid;
+        Assert.Equal(isAllowed, (await Place(player, id, tag, placed, point: [0, 900, 0, scale, 0])).code == 0);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Place(player, FlowerTub, HousePointTag.Decoration, "unknown")).code);
+    }
+
     [Fact]
     public async Task NothingIsPlacedThatIsNotOwnedOrHasNoSpace()
     {
@@ -88,6 +103,7 @@ public sealed class SmallHouseServerTests : ServerTest
         await Place(player, FlowerTub, HousePointTag.Decoration);
         await Place(player, Bench, HousePointTag.Model);
         Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.One, uuid = first }));
+        Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.AllOfModel, id = FlowerTub, tag = HousePointTag.Model }));
         Assert.Equal(2, await PutAway(new()
         {
             roomId = 1,

@@ -18,7 +18,7 @@ public sealed class StarChallengeServerTests : DrawTest
         var floors = (await Visit(player)).starFloorList;
         Assert.Equal([(Dome, 4), (Armillary, 9)], floors.Select(floor => (floor.rewardLevelId, floor.levelList.Count)));
         var (first, second) = (floors[0].floorId, floors[1].floorId);
-        Assert.Equal((301, 301), (await Win(player, first, 2), await Win(player, second, 1)));
+        Assert.Equal((301, 301, 301), (await Win(player, first, 2), await Win(player, second, 1), await Win(player, first, 0)));
 
         for (var star = 1; star <= 4; star++) Assert.Equal(0, await Win(player, first, star));
         Assert.Equal(4, await player.FinishedModels());
@@ -103,6 +103,7 @@ public sealed class StarChallengeServerTests : DrawTest
     public async Task ALevelGoesOnWithTheSecondsOfAVideoAlone()
     {
         var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Code(player, CHALLENGESTAR_WATCHAD_ADDTIME, new ChallengeStarLookAdReq(4, 0, 0, 1, -1)));
         Assert.Equal(270, (await Video(player, isInLevel: false)).todayResTime);
         Assert.Equal(30, (await Video(player, isInLevel: true)).todayResTime);
 

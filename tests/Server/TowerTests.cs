@@ -245,6 +245,80 @@ public sealed class TowerTests : ServerTest
     }
 
     [Fact]
+    public async Task TheFirstFullBankIsFreeAndTheNextOneCostsDiamonds()
+    {
+        const int Diamond = 1, NoDiamonds = 335;
+        ChangeRules("\"bankSize\": 2000", "\"bankSize\": 27");
+        var ada = await LogInWithCharacter();
+        GoTo(Wednesday);
+        Assert.Equal(0, await FillAndOpen());
+        var coins = await ada.Count(Coin);
+        Assert.Equal((BankOpened, NoDiamonds, coins + 27), (await Open(), await FillAndOpen(), await ada.Count(Coin)));
+        await ada.Add(Diamond, 5);
+        Assert.Equal((0, coins + 54, 0), (await Open(), await ada.Count(Coin), await ada.Count(Diamond)));
+
+        async Task<int> FillAndOpen()
+        {
+            await Start(ada, Science, 1);
+            await Finish(ada, Science, WeakResult);
+            await Take(ada, Science, 1, GetTowerLevelRewardType.Normal);
+            return await Open();
+        }
+
+        async Task<int> Open() => (await ada.Send<object>(NetMessageId.TOWER_GET_PIGGY_BANK, new TowerRequest(Science))).code;
+    }
+
+    [Fact]
+    public async Task ATowerThatIsWonSellsNoMoreTicketsAndTheBestFloorOfAnEarlierOneStays()
+    {
+        ChangeRules("\"floors\": 20, \"recommended\": 6000", "\"floors\": 2, " + EasyFloors);
+        var ada = await LogInWithCharacter();
+        await ada.Add(Coin, 1000);
+        for (var floor = 1; floor <= 2; floor++)
+        {
+            Assert.Equal(0, await Buy());
+            Assert.Equal(0, await Start(ada, Sky, floor));
+            Assert.True((await Finish(ada, Sky)).data!.success);
+        }
+
+        Assert.Equal(NetWorkErrorCode.TOWER_BUY_TICKET_MAX_LEVEL, await Buy());
+        Clock.Now += TimeSpan.FromDays(28);
+        await Read(ada, Sky);
+        await Start(ada, Sky, 1);
+        await Finish(ada, Sky);
+        Assert.Equal(2, await ada.CountOnCard(AchievementCardType.TowerMaxLayer));
+
+        async Task<int> Buy() => (await ada.Send<object>(NetMessageId.TOWER_BUY_TICKETS, new TowerRequest(Sky))).code;
+    }
+
+    [Fact]
+    public async Task AFloorThatIsWonAfterTheEndPaysButWaitsForNoVideo()
+    {
+        var ada = await LogInWithCharacter();
+        await Start(ada, Sky, 1);
+        Clock.Now += TimeSpan.FromDays(26);
+        var result = await Finish(ada, Sky);
+        Assert.Equal((0, true), (result.code, result.data!.success));
+        var waiting = await ada.Send<LostRewardListResData>(NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Sky, 0, 10));
+        Assert.Empty(waiting.data!.towerLevelList);
+    }
+
+    [Fact]
+    public async Task AnAttributeTowerTakesEachOfItsOwnPropsOnce()
+    {
+        var ada = await LogInWithCharacter();
+        GoTo(Wednesday);
+        await ada.Add(Prop, 2);
+        await ada.Add(AutoFinish, 1);
+        await ada.Add(Coin, 1);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Start(ada, Science, 1, Prop, Prop));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Start(ada, Science, 1, Coin));
+        Assert.Equal((2, 0), (await ada.Count(Prop), await Start(ada, Science, 1, Prop)));
+        var finished = await Finish(ada, Science, report => report.costItemList = [new() { itemId = AutoFinish, itemNum = 1 }]);
+        Assert.Equal((NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, 1), (finished.code, await ada.Count(AutoFinish)));
+    }
+
+    [Fact]
     public async Task ForgedResultsAreRefused()
     {
         var ada = await LogInWithCharacter();
@@ -287,6 +361,9 @@ public sealed class TowerTests : ServerTest
     }
 
     private static void WeakResult(TowerReqChallengeLevelResult report) => (report.upSuperCombo, report.good) = (0, 1);
+
+    private void ChangeRules(string old, string replacement) =>
+        Write("rules/Tower.json", File.ReadAllText(Path.Combine(Folder, "rules/Tower.json")).Replace(old, replacement));
 
     private async Task<TestPlayer> LogInWithCharacter()
     {

@@ -222,6 +222,57 @@ public sealed class SoundTests : IDisposable
         Assert.Contains("Sound/Bell.qoa", Assert.Single(app.Log.Lines).Text);
     }
 
+    /// <param name="place">Where a byte of the file is not as it should be.</param>
+    [Theory]
+    [InlineData(0, 0, "no sound")]
+    [InlineData(8, 3, "3 channels")]
+    [InlineData(10, 0, "samples a second")]
+    public void AFileOfAnotherKindIsNamedWithItsReason(int place, byte value, string reason)
+    {
+        var file = SoundFile.Write(Tone(1), Tone(1));
+        file[place] = value;
+        Assert.Null(Load(file));
+        Assert.Contains(reason, Assert.Single(app.Log.Lines).Text);
+    }
+
+    [Fact]
+    public void ASoundWithoutSamplesIsDamagedToo()
+    {
+        var file = SoundFile.Write(Tone(1), Tone(1));
+        file.AsSpan(4, 4).Clear();
+        Assert.Null(Load(file));
+        Assert.Single(app.Log.Lines);
+    }
+
+    [Theory]
+    [InlineData(2, 0.5f)]
+    [InlineData(-1, 0)]
+    public void ASourceIsNeverLouderThanItsClip(float volume, float loudness)
+    {
+        var source = Play(Clip(Tone(1, 0.5f)));
+        source.Volume = volume;
+        source.Play();
+        Assert.Equal(loudness, Hear(1000).Max(), 0.02f);
+    }
+
+    [Fact]
+    public void WhatIsTooLoudForAFileIsCutOffAndDoesNotCrackle()
+    {
+        Play(Clip(Tone(1, 1.5f)));
+        var heard = Hear(5000);
+        Assert.InRange(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)), 0.01f, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9600)]
+    [InlineData(20_000)]
+    public void ALoopWithoutAStartOfItsOwnBeginsAnew(int loopStart)
+    {
+        Play(Clip([.. Tone(0.1f, 0.2f), .. Tone(0.1f, 0.6f)], loopStart)).Loops = true;
+        foreach (var volume in new[] { 0.2f, 0.6f, 0.2f, 0.6f }) Assert.Equal(volume, Hear(Rate / 10).Max(), 0.02f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1000)]

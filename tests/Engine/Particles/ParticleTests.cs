@@ -48,7 +48,7 @@ public sealed class ParticleTests : IDisposable
         Step(20);
         Assert.True(effect.Count > 15);
         effect.Stop();
-        Assert.True(effect.IsPlaying);
+        Assert.True(effect.IsPlaying && effect.Count > 15);
         Step(10);
         Assert.False(effect.IsPlaying || below.IsPlaying);
 
@@ -140,6 +140,39 @@ public sealed class ParticleTests : IDisposable
         Step(3);
         Assert.Equal(effect.LocalBounds.Extents.Z, effect.PictureSize.X);
         Assert.True(effect.LocalBounds.Extents.X > 2);
+    }
+
+    [Fact]
+    public void AnEffectWithoutADurationGoesOnAllTheSame()
+    {
+        var effect = NewEffect();
+        (effect.IsLooping, effect.Duration, effect.Burst, effect.Rate, effect.Life) = (true, 0, 0, 10, new Vector2(10));
+        effect.Play();
+        Step(20);
+        Assert.InRange(effect.Count, 18, 21);
+    }
+
+    [Fact]
+    public void TheStrongestDragStopsAParticleWhereItIs()
+    {
+        var effect = NewEffect();
+        effect.Drag = 1.5f;
+        effect.Play();
+        Step(1);
+        var place = effect.Bounds;
+        Step(3);
+        Assert.Equal(place, effect.Bounds);
+        Assert.True(float.IsFinite(place.Centre.Y));
+    }
+
+    [Fact]
+    public void AHiddenEffectIsNotStartedWithTheOneAboveIt()
+    {
+        var effect = NewEffect();
+        var below = NewEffect(effect.Owner);
+        below.Owner.SetActive(false);
+        effect.Play();
+        Assert.Equal((5, 0, false), (effect.Count, below.Count, below.IsPlaying));
     }
 
     [Fact]

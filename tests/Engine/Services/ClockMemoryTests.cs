@@ -66,6 +66,17 @@ public sealed class ClockMemoryTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatIsKilledAtOnceRemembersItsStart()
+    {
+        using var killed = new App(new AppOptions { DataFolder = folder, Calendar = new FixedTime(start) });
+        killed.Get<ClockMemory>();
+        killed.Get<Settings>().SaveAgainstKill();
+        using var next = new App(new AppOptions { DataFolder = folder, Calendar = new FixedTime(start.AddHours(-1)) });
+        next.Get<ClockMemory>();
+        Assert.Equal(start, next.Clock.UtcNow);
+    }
+
+    [Fact]
     public void AGameThatIsKilledRemembersItsLatestMinutes()
     {
         var calendar = new FixedTime(start);

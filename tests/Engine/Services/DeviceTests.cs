@@ -2,6 +2,35 @@ namespace Brenvale.Engine.Tests.Services;
 
 public sealed class DeviceTests
 {
+    /// <summary>Early installations wrote it without a checksum, and their account must stay open.</summary>
+    [Theory]
+    [InlineData("0123456789abcdef0123456789abcdef", true)]
+    [InlineData("0123456789abcdef0123456789ABCDEF", false)]
+    [InlineData("0123456789abcdef0123456789abcde", false)]
+    public void AnEarlyDeviceIdIsKept(string id, bool isKept)
+    {
+        var folder = Directory.CreateTempSubdirectory("device-").FullName;
+        File.WriteAllText(Path.Combine(folder, "device-id"), id);
+        for (var start = 0; start < 2; start++)
+        {
+            using var app = new App(new AppOptions { DataFolder = folder });
+            Assert.Equal(isKept, app.Get<Device>().Id == id);
+        }
+
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(false, true, false)]
+    public void AGameThatIsCutOffIsOfflineEvenWithItsOwnHosts(bool isCutOff, bool hasLocalHosts, bool isOffline)
+    {
+        using var app = new App(new AppOptions());
+        var device = app.Get<Device>();
+        (device.IsCutOff, device.HasLocalHosts) = (isCutOff, hasLocalHosts);
+        Assert.Equal(isOffline, !device.IsOnline);
+    }
+
     /// <summary>Addresses come from servers and texts; anything but a page could start a program.</summary>
     [Theory]
     [InlineData("https://brenvale.example/terms?id=1", true)]

@@ -23,6 +23,8 @@ public sealed class WebTests : IDisposable
 
     [Theory]
     [InlineData("200 OK", "")]
+    [InlineData("399 Odd", "")]
+    [InlineData("400 Bad Request", "HTTP 400")]
     [InlineData("404 Not Found", "HTTP 404")]
     [InlineData("503 Service Unavailable", "HTTP 503")]
     public void AServerThatRefusesHasNotAnswered(string status, string error)
@@ -53,6 +55,22 @@ public sealed class WebTests : IDisposable
         client.GetStream().Write("lf"u8);
         app.RunUntil(() => request.IsDone);
         Assert.Equal((1, "half"), (request.Progress, request.Text));
+    }
+
+    [Fact]
+    public void AnAnswerOfUnknownLengthIsReadToItsEnd()
+    {
+        using var server = Listen(out var address);
+        using var request = WebRequest.Get(address).Send();
+        app.RunUntil(server.Pending);
+        using (var client = server.AcceptTcpClient())
+        {
+            Assert.NotEqual(0, client.GetStream().Read(new byte[4096]));
+            client.GetStream().Write("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\nhello"u8);
+        }
+
+        app.RunUntil(() => request.IsDone);
+        Assert.Equal(("", "hello"), (request.Error, request.Text));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests.Arena;
@@ -107,5 +108,43 @@ public sealed class BattleTests : ArenaServerTest
 
         Task<MessageDataTemplate<ArenaSwitchOpponentData>> Change() =>
             ada.Send<ArenaSwitchOpponentData>(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE);
+    }
+
+    [Fact]
+    public async Task ThreeMoreTicketsAreSoldADayAndTwoMoreWithAMonthCard()
+    {
+        const int MonthCard = 9;
+        var ada = await LogInWithTeam();
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Buy());
+        await ada.Add(Coin, 6000);
+        for (var ticket = 1; ticket <= 3; ticket++) Assert.Equal(0, await Buy());
+        Assert.Equal(NetWorkErrorCode.Arnea_Challenge_EMPTY, await Buy());
+
+        await ada.Send<object>(NetMessageId.RECEIPT_BOOK, new ReceiptData("card", MonthCard));
+        Assert.Equal(NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, await Buy());
+        await ada.Add(Goods.Diamond, 50);
+        Assert.Equal((0, 0), (await Buy(), await Buy()));
+        Assert.Equal((NetWorkErrorCode.Arnea_Challenge_EMPTY, 5), (await Buy(), (await Read(ada)).arenaResource!.buyChallengeTime));
+
+        async Task<int> Buy() => (await ada.Send<object>(NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, "{}"u8.ToArray())).code;
+    }
+
+    [Fact]
+    public async Task BattlesBringPhotosUntilEveryCityIsOpen()
+    {
+        var ada = await LogInWithTeam();
+        Assert.NotEqual(0, (await Read(ada)).photoMax);
+        Restart();
+        var cities = new DesignTables(Path.Combine(Folder, "tables"), Assert.Fail).Rows<LevelConfig_LevelCity>();
+        using (var data = Database.Open(Path.Combine(Folder, "data"), Log.Enqueue))
+        {
+            var marks = new Marks(data, ada.Login.UserId, Clock.Now);
+            cities.ForEach(city => marks.Make($"city/{city.Id}"));
+        }
+
+        Assert.Equal(0, (await Read(ada)).photoMax);
+        var photos = await ada.Count(Goods.Photo);
+        await Match(ada);
+        Assert.Equal((0, photos), ((await Fight(ada)).data!.rewardPhotoTime, await ada.Count(Goods.Photo)));
     }
 }

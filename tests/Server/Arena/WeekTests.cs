@@ -254,6 +254,24 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task TheWinnerOfASeasonsLastWeekGetsTheBadgeOfThatPlaceAlone()
+    {
+        const int FirstPlace = 1001003;
+        LetResidentsLose();
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 28, hour: 1);
+        await FightAll(ada);
+        Assert.Empty((await Read(ada)).achievementId);
+        GoTo(day: 33, hour: 23);
+        Assert.Equal(ArenaStatus.SETTLE_ACCOUNTS, (await Read(ada)).seasonStatus);
+        GoTo(day: 34, hour: 0);
+        Assert.Equal(ArenaStatus.NOT_OPEN, (await Read(ada)).seasonStatus);
+        GoTo(day: 35, hour: 0);
+        Assert.Equal([FirstPlace], (await Read(ada)).achievementId);
+    }
+
+    [Fact]
     public async Task TheListChangesByTheHourAndAlwaysEndsWithTheOwnRow()
     {
         var ada = await LogInWithTeam();

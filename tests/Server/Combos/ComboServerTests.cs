@@ -122,6 +122,17 @@ public sealed class ComboServerTests : DrawTest
     }
 
     [Fact]
+    public async Task WhatIsMissingIsSoldOnlyForItsWholePrice()
+    {
+        var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Code(player, COMBOSPOP_CHANGETICKET_CONFIG, ask));
+        for (var run = 0; run < 4; run++) await Play(player, new());
+        foreach (var (goods, count) in new[] { (Likes, 100), (Hearts, 16), (Stars, 13), (Coins, 899) }) await Own(player, goods, count);
+        Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 13), (await Code(player, COMBOSPOP_BUYPOPITEMS_CONFIG,
+            new CombosPopBuyPopsReqData(25, 2, [])), await player.Count(Stars)));
+    }
+
+    [Fact]
     public async Task ARunOutlastsItsRoundButNothingElseDoes()
     {
         var player = await LogIn();

@@ -24,6 +24,17 @@ public sealed class DailyGachaServerTests : DrawTest
     }
 
     [Fact]
+    public async Task ASaleThatWasBoughtInAnEarlierRoundIsOfferedAgain()
+    {
+        const int Sale = 99;
+        var player = await LogIn();
+        await Purchase(player, Sale);
+        Clock.Now += TimeSpan.FromHours(1);
+        await player.Add(109, 10);
+        Assert.Equal(12 * 3600, (await Ask<DailyGachaConfigData>(player, DAILY_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.Ten))).saleLeftTime);
+    }
+
+    [Fact]
     public async Task OnlyTheMonthCardGivesTheSecondFreeDraw()
     {
         var player = await LogIn();

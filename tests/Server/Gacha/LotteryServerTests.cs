@@ -15,6 +15,7 @@ public sealed class LotteryServerTests : DrawTest
         var board = await Ask<CharLotteryConfigData>(player, CHAR_LOTTERY_MAKE_WISH, new CharLotteryMakeWishReqData(Fairy));
         Assert.Equal((9, 405, 396), (board.luckPoolItems.Count, board.luckDiamond, board.adsDiamondPrice));
         Assert.Equal((271, 301, 70), (await Turn(0, LotteryDrawType.All), await Turn(9, LotteryDrawType.One), await Turn(0, default, 1)));
+        Assert.Equal(301, await Turn(-1, LotteryDrawType.One));
 
         var free = await Ask<CharLotteryConfigData>(player, CHAR_LOTTERY_HUNCH_ITEM,
             new CharLotteryItemReqData(4, LotteryDrawType.OneFree));

@@ -75,6 +75,20 @@ public sealed class PrizePoolTests
     }
 
     [Fact]
+    public void TheOnlyKitHasTheWholeChanceAndWithoutAnyEveryDrawBringsGoods()
+    {
+        var models = Collection(pieces: 1)[..2];
+        var odds = new PrizePool(Rules(), models, favouredKit: 1).Odds;
+        Assert.Equal(100 * 4 / 84.0, odds.Where(entry => entry.Prize.Kind == PrizeKind.Model).Sum(entry => entry.Percent), 6);
+
+        models.ForEach(model => model.Collect());
+        Assert.Equal(PrizeKind.Model, new PrizePool(Rules(), models, favouredKit: 1).OpenBox(new Random(1)).Kind);
+        var empty = new PrizePool(Rules(), [], favouredKit: 0);
+        Assert.Equal(PrizeKind.Goods, empty.OpenBox(new Random(1)).Kind);
+        Assert.Equal(PrizeKind.Goods, empty.Draw(new DrawCounter { Draws = 9 }, new Random(1)).Kind);
+    }
+
+    [Fact]
     public void BoxesHoldTheMissingModelsThenPieces()
     {
         var pool = new PrizePool(Rules(), Collection(pieces: 1), Favoured);

@@ -1,0 +1,111 @@
+using Brenvale.Protocol;
+using static Brenvale.Protocol.NetMessageId;
+
+namespace Brenvale.Server.Tests;
+
+/// <summary>The first and the last moments of rounds, days and terms.</summary>
+public sealed class TurnOfTimeTests : DrawTest
+{
+    private const int Extension = 118, FestivalCard = 127;
+
+    /// <param name="start">The day of the first round.</param>
+    /// <param name="days">After which the product is sold anew.</param>
+    /// <param name="limit">How often it is sold until then.</param>
+    [Theory]
+    [InlineData("festival offer", 199, 5, 56, 1)]
+    [InlineData("star cards", 221, 10, 14, 3)]
+    [InlineData("championship pack", 188, 3, 3, 1)]
+    [InlineData("gacha offer", 88, 0, 28, 3)]
+    [InlineData("gacha's daily offer", 87, 0, 1, 1)]
+    [InlineData("daily gacha offer", 102, 0, 28, 3)]
+    public async Task APurchaseInTheFirstMomentCountsForTheTimeThatBegins(string name, int product, int start, int days, int limit)
+    {
+        Clock.Now = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).AddDays(start + 56 * 50);
+        var player = await LogIn();
+        for (var time = 1; time <= 2; time++, SkipDays(days))
+        {
+            for (var bought = 0; bought < limit; bought++) Assert.Equal((name, 0), (name, await Purchase(player, product)));
+            Assert.NotEqual(0, await Purchase(player, product));
+        }
+    }
+
+    [Fact]
+    public async Task TheCelebrationSellsMoreDaysFromItsLastMomentOnAndThoseEndToTheMoment()
+    {
+        Clock.Now = FestivalDay(1);
+        var (early, late) = (await LogIn(), await LogIn("the device of a late player"));
+        foreach (var player in (TestPlayer[])[early, late]) await MessageWalk.Visit(player);
+
+        Clock.Now = FestivalDay(14);
+        Assert.Equal((0, 250), (await Purchase(early, Extension), await Purchase(early, Extension)));
+        Clock.Now = FestivalDay(17);
+        Assert.NotEqual(0, await Purchase(late, Extension));
+        Clock.Now = FestivalDay(21).AddSeconds(-1);
+        Assert.Equal(1000, (await Read()).actDelayLeftSec);
+        Assert.NotEmpty((await Read()).kitIds);
+        SkipDays(1.0 / 24 / 3600);
+        Assert.Empty((await Read()).kitIds);
+
+        Task<AnniversaryConfigData> Read() => Ask<AnniversaryConfigData>(early, ANNIVER2_GLOBAL_CONFIG);
+    }
+
+    [Fact]
+    public async Task TheFestivalSellsItsCardsUntilTheFirstPageCloses()
+    {
+        Clock.Now = FestivalDay(14).AddSeconds(-1);
+        var (punctual, late) = (await LogIn(), await LogIn("the device of a late player"));
+        Assert.Equal(0, await Purchase(punctual, FestivalCard));
+        Clock.Now = FestivalDay(14);
+        Assert.NotEqual(0, await Purchase(late, FestivalCard));
+    }
+
+    [Fact]
+    public async Task WhatIsBoughtWhenTheFestivalEndsBringsNoTokens()
+    {
+        const int Diamonds60 = 1;
+        Clock.Now = FestivalDay(24).AddSeconds(-1);
+        var player = await LogIn();
+        await Purchase(player, Diamonds60);
+        Clock.Now = FestivalDay(24);
+        await Purchase(player, Diamonds60);
+        var request = new OverAllActivityOpenStateReqData { actList = [new(14, (int)ActivityOpenStateType.Festival)] };
+        var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
+        Assert.Equal(1, states[0].festival!.totalToken);
+    }
+
+    [Fact]
+    public async Task AMonthCardRunsForThirtyWholeDays()
+    {
+        var player = await LogIn();
+        await Purchase(player, MonthCard);
+        Clock.Now = new DateTimeOffset(Clock.Now.Date, TimeSpan.Zero).AddDays(30).AddSeconds(-1);
+        Assert.Equal(0, await TakeCard(player));
+        Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, await TakeCard(player));
+    }
+
+    [Fact]
+    public async Task AClockThatGoesBackAndForthBringsNoMoreThanTheCardsDays()
+    {
+        var player = await LogIn();
+        await Purchase(player, MonthCard);
+        for (var day = 0; day < 30; day++, SkipDays(day % 2 == 0 ? -1 : 1)) Assert.Equal(0, await TakeCard(player));
+        Assert.Equal((NetWorkErrorCode.VIP_REWARD_FAIL, 30 * MonthCardTerms.DailyDiamonds), (await TakeCard(player), await player.Count(Diamonds)));
+    }
+
+    [Fact]
+    public async Task AnImpossibleTimeZoneIsIgnored()
+    {
+        var player = await LogIn();
+        await Purchase(player, MonthCard);
+        foreach (var minutes in (int[])[14 * 60 + 1, -14 * 60 - 1, int.MaxValue])
+            await Ask<GoodsSynInitSubData>(player, PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { utcOffsetMinutes = minutes });
+        Assert.Equal(0, await TakeCard(player));
+    }
+
+    /// <summary>Midnight of a day of the festival and the celebration, which begin together; 0 is their first.</summary>
+    private static DateTimeOffset FestivalDay(int day) => new DateTimeOffset(2024, 1, 6, 0, 0, 0, TimeSpan.Zero).AddDays(56 * 40 + day);
+
+    private static async Task<int> TakeCard(TestPlayer player) =>
+        (await player.Post("checkorder/resource/operation?operation=10003")).code;
+}
