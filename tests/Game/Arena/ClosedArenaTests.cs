@@ -1,0 +1,92 @@
+using System.Net;
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Home;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Arena;
+
+/// <summary>What players read when the arena does not let them in.</summary>
+public sealed class ClosedArenaTests : ArenaTest
+{
+    [Theory]
+    [InlineData("""{"seasonStatus":1,"seasonId":23,"frontSeasonId":22,"version":999999999}""", TextId.DailyDrawUpdate)]
+    [InlineData("""{"seasonStatus":0,"seasonId":0,"frontSeasonId":0}""", TextId.ComingSoon)]
+    public void AnArenaThatHasClosedSaysWhyAndIsAskedAgain(string season, int text)
+    {
+        using (Answer(NetMessageId.ARENA_GLOABLE_MESSAGE, $$"""{"code":0,"data":{{season}}}""")) Visit();
+        Assert.Equal((Texts.Get(text), false), (DialogText, Panels.IsOpenPanel(GameState.ArenaPanel)));
+        Hand.Click("CommonDialog/YesBtnObj");
+
+        Visit();
+        Assert.Equal(Texts.Get(text), DialogText);
+        Hand.Click("CommonDialog/YesBtnObj");
+        Visit();
+        Assert.True(Panels.IsOpenPanel(GameState.ArenaPanel));
+    }
+
+    [Fact]
+    public void BetweenSeasonsNobodyPlaysOrIsGreeted()
+    {
+        ArenaBattlePlayerSetup.LoadSeason().data!.leftBonusTimes = 0;
+        Arena.SetArenaState(ArenaStatus.NOT_OPEN);
+        Arena.SetShowCurrentTier(true);
+        ArenaKeys.LastVisit.Set(TimeManager.Now.AddDays(-1));
+        Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
+        Game.App.Run(1);
+        Assert.Equal(GameState.ArenaPanel, Panels.GetCurrentState());
+        Assert.False(Hand.Sight.CanTouch("rankListBtn"));
+        Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.BuyCountBtn.SetActive(true);
+        foreach (var button in new[] { "playBtn", "buyCountBtn" })
+        {
+            Hand.Click(button);
+            Assert.Equal(Texts.Get(TextId.ArenaNotStarted), Toast);
+            Game.App.Run(3);
+        }
+    }
+
+    [Fact]
+    public void TheWinnerOfAWeekHearsOfTheNewSeasonFirstAndIsOfferedThePrizeOnce()
+    {
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        (season.preRankSeasonId, season.preRankStepId, season.leftPreRankRewardTimes) = (22, 5, 1);
+        season.firstRoleUserId = IdList.Number(UserDataManager.Instance.GetUserId());
+        season.firstRoleName = "Ada";
+        Arena.SetIsArenaSeasonStart(true);
+        Arena.SetIsArenaSeasonStartExchangeTip(false);
+        Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
+        Game.App.Run(1);
+        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName())), DialogText);
+
+        Hand.Click("CommonDialog/YesBtnObj");
+        Game.App.Run(1);
+        var prize = Panels.GetObjByGameState(GameState.ArenaRankRewardPanel)!.Get<ArenaRankRewardPanel>()!;
+        Assert.Equal(Texts.Get(TextId.ArenaYouWonWeek, "Ada", 22, 5), prize.ContentText.Text);
+        Panels.HideUI(GameState.ArenaRankRewardPanel);
+        Arena.PriorityDialogClosed.Raise();
+        Game.App.Run(1);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
+    }
+
+    [Fact]
+    public void AnEmptyRankListSaysSo()
+    {
+        using (Answer(NetMessageId.ARENA_RANKLIST_MESSAGE, """{"code":0,"data":{"rankList":[{"rank":-1}],"preRankStaus":0}}"""))
+            Game.Open(GameState.ArenaRankListPanel);
+        Game.App.Run(0.5f);
+        var list = Panels.GetObjByGameState(GameState.ArenaRankListPanel)!;
+        Assert.Contains(list.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.RankListEmpty));
+    }
+
+    private static string Toast => Panels.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text;
+
+    private LossyProxy Answer(int message, string body) =>
+        new(Game.App, NetMessagePaths.Of(message), status: HttpStatusCode.OK, body: body);
+
+    private void Visit()
+    {
+        ArenaEntry.Visit();
+        Game.Settle(1);
+    }
+}
