@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -59,6 +60,7 @@ public sealed class LevelCardTests : HomeTest
             (PlayMode.PlayMode_CoomSoon, new(LevelBadge.ComingSoon)),
             (PlayMode.PlayMode_Gacha, new(LevelBadge.Activity, IsLocked: true)),
             (PlayMode.PlayMode_DailyGacha, new(LevelBadge.None, IsLocked: true)),
+            (PlayMode.PlayMode_EntityModel, new(LevelBadge.Activity)),
         ];
         foreach (var (mode, offer) in cases)
         {
@@ -108,6 +110,20 @@ public sealed class LevelCardTests : HomeTest
         Settle(2);
 
         Assert.Equal((isWatched, isWatched), (Player.GetIsUnlocked(Unbuilt), IsInLevel));
+    }
+
+    [Theory]
+    [InlineData(false, LevelBadge.None)]
+    [InlineData(true, LevelBadge.MonthCard)]
+    public void WhoHasPaidBuildsAnAdLevelWithoutAVideo(bool isMember, LevelBadge badge)
+    {
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        if (isMember) VipDataManager.Instance.BuyMonthCardSuccess();
+        else Player.SetBuyRemoveAdNum(1);
+        Assert.Equal(new(badge), LevelOffer.Of(Unbuilt, Player.LevelDataDic[Unbuilt]));
+
+        TapCard(Unbuilt);
+        Game.App.RunUntil(() => IsInLevel);
     }
 
     [Fact]
