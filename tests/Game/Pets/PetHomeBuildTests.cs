@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -97,6 +99,40 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.False(CanPlaceFrom(Panel<AllBuildsPanel>(GameState.AllBuildsPanel).Lists[(int)list - 1]));
 
         bool CanPlaceFrom(SceneObject cells) => cells.Children.Select(cell => cell.FindDeep(button)!).Any(each => each.IsActive);
+    }
+
+    [Fact]
+    public void AWonSkyLeadsToTheSkies()
+    {
+        var sky = Home.GetSkyDataList().Find(sky => sky.SkyId == Sunset)!.Goods;
+        var reward = new PetHomeLevelRewardData(PetHomeLevelRewardType.HomeSky, (int)sky);
+        Ui.ShowUIWithInputData(GameState.PetHomeLevelRewardPanel, UIGroup.SECOND, reward);
+        Settle();
+        Click("PetHomeLevelRewardPanel/inLevelBtnObj");
+        Assert.Equal((int)BuildBtnTypeEnum.Sky, Tray.Tabs.FindIndex(toggle => toggle.IsOn));
+    }
+
+    [Fact]
+    public void WhatTheServerRefusesOnTheIslandIsToldAndChangesNothing()
+    {
+        Own(GoodsType.Coin, 5000);
+        Own(GoodsType.PetHomeToken, 50);
+        Home.RequestMakeFurnitureData(AcornCottage, reply => Assert.True(reply.IsOk));
+        Open(BuildBtnTypeEnum.Build);
+        Tray.Choose(HousePoint);
+        AssertRefused("BuildItem/UpBtnObj");
+        Assert.Equal(0, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
+
+        Click("SkyTab", "GetBtnObj", "BuildHowToGetDialog/GoBtn", "PayBtn");
+        AssertRefused("SkyItem/UpBtnObj");
+        Assert.NotEqual(Sunset, Home.GetCurSkyId());
+
+        void AssertRefused(string button)
+        {
+            using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(button);
+            Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
+            Click("CommonDialog/YesBtnObj");
+        }
     }
 
     private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;

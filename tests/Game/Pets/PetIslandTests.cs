@@ -248,6 +248,21 @@ public sealed class PetIslandTests : IDisposable
         Assert.Equal(before, visitors.IsOn);
     }
 
+    [Fact]
+    public void WhoMovesPetsAllTheTimeIsAskedToSlowDown()
+    {
+        Home.Adopt(HomeWith(Hamster));
+        Ui.ShowUIWithInputData(GameState.PetChoicePanel, UIGroup.FIRST, 1);
+        Run();
+        var (picker, words) = (game.App.World.FindComponent<PetPicker>()!, Texts.Get(TextId.NotSoFast));
+        for (var move = 0; move < 5; move++) picker.Invite(PetEnum.CangShu);
+        Assert.NotEqual(words, Toast());
+        picker.SendAway(PetEnum.CangShu);
+        Assert.Equal(words, Toast());
+
+        static string? Toast() => Ui.GetObjByGameState(GameState.ToastPrefab).OrNone()?.GetBelow<Text>()!.Text;
+    }
+
     private static PetHomeConfigResData HomeWith(int pet, int type = 0, int tokens = 0, int waiting = 0, int eventState = 0) => new()
     {
         type = type,

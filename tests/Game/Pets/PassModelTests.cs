@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>A season of the pet home whose track has a model, and its end.</summary>
+public sealed class PassModelTests : ActivityTest
+{
+    public PassModelTests()
+    {
+        Unlock(FunctionIdType.PetHomeBattle);
+        StartRound(ActivityOpenStateType.PetHomeBattle);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomeBattle, true);
+        Unlock(FunctionIdType.PetHomeBattle);
+        Open(OverallActivityType.PetHomeBattle);
+    }
+
+    private static PetHomeBattleManager Pass => PetHomeBattleManager.Instance;
+
+    [Fact]
+    public void AModelOnTheTrackIsNamedAndCanBeBuiltOnceItIsTaken()
+    {
+        var level = Pass.Levels[0];
+        (level.bonusType1, level.bonusGoodsId1, level.bonusGoodsId2) = (PetHomeBattleRewardType.Puzzle, (int)Unbuilt, 0);
+        Pass.Changed.Raise();
+        Settle();
+        var tiles = Panel<OverallActivityBar>(GameState.OverallActivtyBar).Owner.GetAllBelow<HomeBattleTokenRewardItem>(withInactive: true);
+        var free = tiles.Find(tile => tile.Level == level && !tile.IsPaidRow)!;
+        var paid = tiles.Find(tile => tile.Level == level && tile.IsPaidRow)!;
+        Assert.Equal((true, false), (free.Owner.ActiveSelf, paid.Owner.ActiveSelf));
+        Assert.Equal(("", false), (free.NumText.Text, free.PreviewBtn.ActiveSelf));
+        Assert.Equal("ramenshop_gray", free.Picture.Get<Image>()!.Sprite!.Name, ignoreCase: true);
+        Game.Hand.Click(free.Owner);
+        var track = Panel<OverallActivityBar>(GameState.OverallActivtyBar).Owner.GetBelow<HomeBattleTokenExchange>()!;
+        Assert.Contains(track.Tip.Owner.GetAllBelow<Text>(), text => text.Text.EndsWith(LevelNames.Of(Unbuilt), StringComparison.Ordinal));
+        track.Tip.Close();
+
+        Price(Unbuilt, PlayMode.PlayMode_Pay, 70);
+        HomeBattleRewardItemData taken = new() { id = level.id, bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)Unbuilt };
+        Assert.False(Player.GetIsUnlocked(Unbuilt, true, false));
+        PassRewards.Book([taken]);
+        Assert.True(Player.GetIsUnlocked(Unbuilt, true, false));
+        new PassRewards().Present([taken]);
+        Settle();
+        Assert.Equal(LevelNames.Of(Unbuilt), Panel<CommonRewardInfoItem>(GameState.PetHomeBattleAllRewardPanel).RewardNumText.Text);
+    }
+
+    [Fact]
+    public void TheLastTakenRewardFinishesTheSeasonForThePlayer()
+    {
+        foreach (var level in Pass.Levels) level.state = level.vipState = PetHomeBattleRewardStatus.Received;
+        Pass.RewardPanelClosed.Raise();
+        Settle();
+        Assert.True(Panel<OverallActivityCompleteMask>(GameState.OverallActivtyBar).Owner.IsActive);
+    }
+}
