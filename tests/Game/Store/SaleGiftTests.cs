@@ -1,4 +1,6 @@
+using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
@@ -13,6 +15,9 @@ public sealed class SaleGiftTests : StoreTest
     private const int CoinGift = 4, NotesGift = 1, TicketGift = 11;
 
     private static SaleGiftManager Gifts => SaleGiftManager.Instance;
+
+    /// <summary>The gift whose dialog is open; 0 for none.</summary>
+    private static int Shown => Ui.IsOpenPanel(GameState.SaleGiftDialog) ? Panel<SaleGiftDialog>(GameState.SaleGiftDialog).ConfigId : 0;
 
     [Fact]
     public void AGiftThatWasRefusedCanBeBoughtOrClosed()
@@ -94,15 +99,113 @@ public sealed class SaleGiftTests : StoreTest
         Assert.False(Gifts.TryShowPopUp());
     }
 
-    [Fact]
-    public void PlaneTicketsAreOfferedOnlyToAPlayerWithoutAny()
+    [Theory]
+    [InlineData(0, false, false, TicketGift)]
+    [InlineData(1, false, false, 0)]
+    [InlineData(0, true, false, 0)]
+    [InlineData(0, false, true, 0)]
+    public void PlaneTicketsAreOfferedToAPlayerWithoutAnyWhoHasNeitherPaidNorTheCity(int tickets, bool hasPaid, bool hasCity, int gift)
     {
-        PlayerKeys.Tickets.Value = 1;
+        PlayerKeys.Tickets.Value = tickets;
+        if (hasPaid) PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.ProductDiamonds1);
+        PlayerPurchaseData.Instance.SavePaySumUSDValue();
+        if (hasCity) Player.UnlockCityWithTicket((City)3);
         Gifts.WhenAirTicketBuyDialogClosed();
-        Assert.False(Ui.IsOpenPanel(GameState.SaleGiftDialog));
-        PlayerKeys.Tickets.Value = 0;
-        Gifts.WhenAirTicketBuyDialogClosed();
-        Assert.Equal(TicketGift, Panel<SaleGiftDialog>(GameState.SaleGiftDialog).ConfigId);
+        Assert.Equal(gift, Shown);
+    }
+
+    [Fact]
+    public void TheFirstCharactersSecondFormHasAGiftOfItsOwn()
+    {
+        Assert.Equal((6, 0, 7), (Activate(2), Activate(2), Activate(1)));
+        Skip(3.1);
+        Assert.False(Gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel));
+
+        static int Activate(int role)
+        {
+            Gifts.ActiveHeteroRole(role, CharacterRarityLevel.R);
+            Gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel);
+            var gift = Shown;
+            Ui.HideUI(GameState.SaleGiftDialog);
+            return gift;
+        }
+    }
+
+    [Fact]
+    public void AGiftThatIsOnOfferOpensAgainForTheNextCharacterInsteadOfAnother()
+    {
+        Gifts.UnlockNormalRole(5, CharacterRarityLevel.SSR);
+        Assert.True(Gifts.TryShowPopUp());
+        Ui.HideUI(GameState.SaleGiftDialog);
+        Gifts.UnlockNormalRole(6, CharacterRarityLevel.R);
+        Assert.True(Gifts.TryShowPopUp());
+        Assert.Equal(3, Shown);
+        Assert.Equal([3], Gifts.GetAllActiveShownGiftIds());
+    }
+
+    [Fact]
+    public void TenArenaWinsBringAGiftAndCountAnewAfterItsWeek()
+    {
+        const int ArenaGift = 8;
+        var arena = ArenaManager.Instance;
+        arena.RequestBattleAreaGlobalData(_ => { });
+        Settle();
+        Assert.Equal((0, true, 0, 0), (Offer(wins: 9), arena.GetSeasonId() > 0, Offer(wins: 0), Offer(wins: 9)));
+        Assert.Equal(ArenaGift, Offer(wins: 10));
+        Skip(7.1);
+        Assert.Equal(0, Offer());
+        Assert.Equal((0, ArenaGift), (Offer(wins: 9), Offer(wins: 10)));
+
+        int Offer(int? wins = null)
+        {
+            if (wins is not null) ArenaKeys.FirstWeekWins.Value = $"{arena.GetSeasonId()}_{wins}";
+            arena.ShowArenaTotalWinTimesDialog(isFromResult: false);
+            var shown = Shown;
+            Ui.HideUI(GameState.SaleGiftDialog);
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void AGiftThatIsNotKeptAsksBeforeItIsGivenUp()
+    {
+        Gifts.GetSaleGiftDataById(CoinGift)!.buyTimeLimit = -1;
+        Show(CoinGift);
+        Assert.False(Panel<SaleGiftDialog>(GameState.SaleGiftDialog).TimeImage.ActiveSelf);
+        Click("SaleGiftDialog/CloseBtn");
+        Assert.Equal(Texts.Get(TextId.GoodsGiveUpQuestion), DialogText);
+        Click("CommonDialog/CancelBtnObj");
+        Assert.Equal(CoinGift, Shown);
+        Click("SaleGiftDialog/CloseBtn");
+        Click(Yes);
+        Assert.Equal(0, Shown);
+        Assert.Empty(Gifts.GetAllActiveShownGiftIds());
+    }
+
+    [Fact]
+    public void APageOfGiftsTurnsOnlyWhenItIsDraggedFarEnough()
+    {
+        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { 3, CoinGift });
+        Settle();
+        var pager = Panel<SaleGiftAllPanel>(GameState.SaleGiftAllPanel).Pager;
+        var (middle, width) = (pager.Owner.Rect!.ScreenArea.Centre, pager.Owner.Rect!.ScreenArea.Width);
+        foreach (var (part, page) in new[] { (-0.1f, 0), (-0.3f, 1), (0.1f, 1), (0.3f, 0) })
+        {
+            Game.Hand.Drag(middle, middle + new Vector2(part * width, 0), 0.5f);
+            Settle();
+            Assert.Equal(page, pager.CurSelectIndex);
+        }
+
+        Gifts.DialogClosed.Raise(NotesGift);
+        Assert.Equal(2, pager.Content.Children.Count);
+    }
+
+    [Fact]
+    public void NoEmptyPageOfGiftsStaysOpen()
+    {
+        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { SaleGiftManager.SkyDialogConfigId });
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.SaleGiftAllPanel));
     }
 
     [Fact]

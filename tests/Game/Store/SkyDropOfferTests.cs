@@ -60,14 +60,49 @@ public sealed class SkyDropOfferTests : StoreTest
     {
         var offers = PushGiftManager.Instance;
         List<int> pushed = [];
-        foreach (var pause in new[] { 0, 0.2, 1, 2.3 })
+        foreach (var pause in new[] { 0, 0.2, 1, 2.3, 0.2 })
         {
             Skip(pause);
             pushed.Add(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift) ? offers.CurActiveSkyDropGiftId : 0);
             Ui.HideUI(GameState.SkyDropGiftDialog);
         }
 
-        Assert.Equal([1001, 1002, 0, 1001], pushed);
+        Assert.Equal([1001, 1002, 0, 1001, 1002], pushed);
+    }
+
+    /// <summary>Two packs cost 9.98 dollars.</summary>
+    [Theory]
+    [InlineData(1, 1002)]
+    [InlineData(2, 0)]
+    public void WhoHasPaidMuchIsOfferedOnlyTheLargerGift(int packs, int second)
+    {
+        for (var pack = 0; pack < packs; pack++) PlayerPurchaseData.Instance.ReportPurchaseInfo(OfferUi.IdOf(PayProductEnum.Diamond_380));
+        var offers = PushGiftManager.Instance;
+        List<int> pushed = [];
+        foreach (var pause in new[] { 0, 0.2, 3.3 })
+        {
+            Skip(pause);
+            pushed.Add(offers.IsPushSkyDropGift(GiftType.SkyDropGoldGift) ? offers.CurActiveSkyDropGiftId : 0);
+            Ui.HideUI(GameState.SkyDropGiftDialog);
+        }
+
+        Assert.Equal([1001, second, 1001], pushed);
+    }
+
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(2, false, false)]
+    [InlineData(0, true, false)]
+    public void TheSuperOfferIsForWhoHasHardlyPaidAndHasNoOtherOffer(int smallPacks, bool hasOther, bool isOffered)
+    {
+        var offers = PushGiftManager.Instance;
+        foreach (var offer in new[] { 1001, 1002, 2001, 2002 }) offers.ResetGiftPushData(offer);
+        for (var level = 0; level < 2; level++) offers.AddSkyDropSuperGiftFinishModelCount();
+        for (var i = 0; i < smallPacks; i++) PlayerPurchaseData.Instance.ReportPurchaseInfo(OfferUi.IdOf(PayProductEnum.Diamond_60));
+        if (hasOther) offers.GetGiftPushData(2001)!.ExpireTime = TimeManager.Now.AddHours(1);
+
+        Assert.Equal((isOffered, isOffered), (offers.TryStartSuperSale(), Ui.IsOpenPanel(GameState.SkyDropGiftDialog)));
+        Assert.False(offers.TryStartSuperSale());
     }
 
     [Fact]
