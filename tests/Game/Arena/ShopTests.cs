@@ -5,6 +5,8 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
@@ -80,6 +82,34 @@ public sealed class ShopTests : ArenaTest
             Panels.HideUI(GameState.ArenaStoreBuyConfirmDialogPanel);
             Game.App.Frames(2);
         }
+    }
+
+    [Fact]
+    public void AnArticleCostsAnotherPriceOnceItsSeasonIsOver()
+    {
+        OpenShop();
+        Hand.Click("ArenaDownExchangePanel/CloseBtn");
+        var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
+        (photo.itemPrice, photo.frontSeasonItemPrice) = (19003, 19001);
+        foreach (var (season, price) in new[] { (Arena.ServerArenaId - 1, 19001), (Arena.ServerArenaId, 19003), (Arena.ServerArenaId + 1, 19003) })
+        {
+            photo.arenaId = season;
+            CardOf("Photo").Init(new ArenaShopItemDataParam(photo));
+            Assert.Equal($"{OfferUi.Team(price)[0].Count}", CardOf("Photo").BuyText.Text);
+        }
+    }
+
+    [Fact]
+    public void AShopWithoutItsSeasonAsksToTryAgain()
+    {
+        Game.Open(GameState.StorePanel);
+        using var line = new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal };
+        Hand.Click("ArenaTab");
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("YesBtnObj"));
+        line.Fault = LineFault.None;
+        Hand.Click("YesBtnObj");
+        Game.App.RunUntilIdle();
+        Assert.Equal("Left: 5", CardOf("Photo").DesTxt.Text);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Store;
 
@@ -46,15 +48,17 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         Assert.Equal(PurchaseEnterType.Store_CountinueBuy, began);
     }
 
-    [Fact]
-    public void TheAdShopIsClaimedByTicketAndVideoUntilItIsGrey()
+    [Theory]
+    [InlineData("WatchAd1", GoodsType.Charactor_UpLevel, 120)]
+    [InlineData("WatchAd2", GoodsType.Charactor_UpStar, 12)]
+    public void TheAdShopIsClaimedByTicketAndVideoUntilItIsGrey(string card, GoodsType goods, int count)
     {
         Player.OnGoToShopStore(GoodsType.Coin);
         Settle();
         ScrollTo("Rewardvideopackage");
         Click("Rewardvideopackage/BuyBtn");
         ConfirmAndPay();
-        var button = ScrollTo("WatchAd1").GetBelow<Button>()!;
+        var button = ScrollTo(card).GetBelow<Button>()!;
 
         foreach (var claim in new[] { "BuyButton", "AdButton", "BuyButton" })
         {
@@ -67,7 +71,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
             Settle();
         }
 
-        Assert.Equal((120, 18), (OnServer(GoodsType.Charactor_UpLevel), OnServer(GoodsType.AdTicket)));
+        Assert.Equal((count, 18), (OnServer(goods), OnServer(GoodsType.AdTicket)));
         Assert.False(button.Interactable);
     }
 
@@ -105,11 +109,63 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
     }
 
     [Fact]
-    public void AMonthCardThatTheServerKnowsRunsHereToo()
+    public void TheAdShopIsAskedForAgainByATapOnItsCard()
     {
-        var end = TimeManager.Now.AddDays(20);
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.STORE_AD_GLOABLE_MESSAGE;
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        Game.Hand.Click(ScrollTo("WatchAd1").GetBelow<Button>()!.Owner);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.StoreAdPanel));
+    }
+
+    [Fact]
+    public void AdTicketsThatComeAfterTheirDialogHasClosedFlyInTheStore()
+    {
+        Give(GoodsType.Diamond, 20);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        using (new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal })
+        {
+            StoreManager.Instance.RequestBuyAdTicketResData(2);
+            Settle();
+            Assert.Equal(Texts.Failure(NetWorkErrorCode.INVALID_PARAM), DialogText);
+            Click(Yes);
+        }
+
+        StoreManager.Instance.RequestBuyAdTicketResData(2);
+        Game.App.Frames(4);
+        Assert.Equal(2, Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.GetAllBelow<Image>().Count(ticket => ticket.IsRunning));
+        Settle();
+        Assert.Equal(Texts.Get(TextId.PurchaseReady), DialogText);
+    }
+
+    [Theory]
+    [InlineData("cnArm", 20, true)]
+    [InlineData("cnArm", 40, true)]
+    [InlineData("taptap", 20, true)]
+    [InlineData("douyin", 20, true)]
+    [InlineData("hwglobal", 20, false)]
+    public void AMonthCardThatTheServerKnowsRunsHereToo(string channel, int days, bool isAdopted)
+    {
+        KitSettings.Channel = channel;
+        var end = TimeManager.Now.AddDays(days);
         VipDataManager.Instance.TryUpdateCnMonthCardEndTime(U2TimeUtils.ConvertDateTimeToInt(end));
-        Assert.Equal((true, end.Date), (VipDataManager.Instance.IsVip(), VipDataManager.Instance.MonthCardEndTimeStamp));
+        Assert.Equal((isAdopted, isAdopted ? end.Date : default), (VipDataManager.Instance.IsVip(), VipDataManager.Instance.MonthCardEndTimeStamp));
+    }
+
+    [Theory]
+    [InlineData("cnArm", true)]
+    [InlineData("xiaomi", false)]
+    public void TheMonthCardsFormerPriceIsShownWhereTheChannelAllowsIt(string channel, bool isShown)
+    {
+        KitSettings.Channel = channel;
+        Game.Open(GameState.VipBannerPopPanel);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        Assert.Equal((isShown, isShown), (
+            Panel<VipBannerPopPanel>(GameState.VipBannerPopPanel).FormerPrice.ActiveSelf,
+            Panel<VipMonthCardStoreItem>(GameState.StorePanel).BuySourcePrice.Owner.ActiveSelf));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 
@@ -135,6 +137,18 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void AnOlderCoinKitIsSoldWholeToo()
+    {
+        Player.SetCurrentKit(Kit.BeerFestival);
+        Ui.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
+        Settle();
+        Click("BuyBtn");
+        Assert.Equal(Pay.GetPrice(PayProductEnum.coinKitBeerFestival), Game.App.World.FindComponent<PaymentSheet>()!.Price.Text);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.True(Player.IsAllLevelUnlockedInKit(Kit.BeerFestival));
+    }
+
+    [Fact]
     public void ALimitedOfferWithoutANearEndAnnouncesItselfOnceAWeekAndLeadsToItsKit()
     {
         var offer = LimitedPurchaseManager.Instance;
@@ -153,6 +167,29 @@ public sealed class OfferDialogTests : StoreTest
         Assert.Contains("Jordan", Game.App.World.FindComponent<PaymentSheet>()!.ProductName.Text);
         Click("PaymentSheet/ConfirmBtn");
         Assert.True(offer.IsKitUnlockAll());
+    }
+
+    [Fact]
+    public void ALimitedOfferWithANearEndAnnouncesItselfEachDayUntilThen()
+    {
+        var offer = LimitedPurchaseManager.Instance;
+        var row = LocalModelManager.Instance.LimitedPurchaseConfig_tabsbar.GetBeanById(8)!;
+        (row.StartDate_Android_EN, row.EndDate_Android_EN) = (In(0.5), In(2.6));
+        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), KeyStore.Account);
+        Assert.False(offer.TryShowPopUp());
+
+        Skip(1);
+        Assert.True(offer.TryShowPopUp());
+        Settle();
+        Assert.Equal("Time left: 1 d 14 h", Panel<LimitedPurchasePopPanel>(GameState.LimitedPurchasePopPanel).LeftTimeText.Text);
+        Ui.HideUI(GameState.LimitedPurchasePopPanel);
+        Assert.False(offer.TryShowPopUp());
+        Skip(1);
+        Assert.Equal((true, new KitRun(true, false)), (offer.TryShowPopUp(), offer.RunOf(Kit.Jordan)));
+        Skip(1);
+        Assert.Equal((false, new KitRun(false, true)), (offer.TryShowPopUp(), offer.RunOf(Kit.Jordan)));
+
+        static string In(double days) => TimeManager.Now.AddDays(days).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
     }
 
     [Fact]
@@ -179,6 +216,22 @@ public sealed class OfferDialogTests : StoreTest
         Click("ThePropsBtn");
 
         Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.BuyKitDialog), Player.IsAllLevelUnlockedInKit(Kit.Prague)));
+    }
+
+    [Fact]
+    public void WhoHasPaidForTheWholeKitIsLedToItOrHome()
+    {
+        PlayerPurchaseData.Instance.ReportPurchaseInfo(LimitedPurchaseManager.Instance.CurrentKitIapKey);
+        Game.Open(GameState.BuyKitDialog);
+        Settle();
+        var dialog = Panel<BuyKitDialog>(GameState.BuyKitDialog);
+        var kit = OfferUi.KitName(LimitedPurchaseManager.Instance.CurLimitedPurchaseKit);
+        Assert.Equal((false, true, kit, Texts.Get(TextId.StoreKitOwned, kit)),
+            (dialog.ThePropsBtn.ActiveSelf, dialog.ToKitBtn.ActiveSelf, dialog.Title.Text, dialog.ContentTxt.Text));
+        Ui.ShowUI(GameState.MainUI);
+        dialog.OnClickClose();
+        Settle();
+        Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.OpenStates);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class OfferRuleTests : StoreTest
     {
         Assert.Equal([210, 210, 210, 60, 60, 60, 60], Enumerable.Range(0, 7).Select(_ => Offer(0)).ToList());
         ProductPush.BuySuccessProductItem(ProductOrderID.ProductDiamonds1, PushScene.Fortune_BuyDiamond);
-        Assert.Equal((210, 760, 3600), (Offer(0), Offer(500), Offer(99_999)));
+        Assert.Equal((210, 760, 760, 3600), (Offer(0), Offer(500), Offer(760), Offer(99_999)));
 
         static int Offer(int shortfall) => UserClassifyManager.Instance.ClassifyDiamond(Owned(GoodsType.Diamond) + shortfall).Diamonds;
     }
@@ -27,5 +27,20 @@ public sealed class OfferRuleTests : StoreTest
 
         for (var showing = 0; showing < 20; showing++) profile.ShowInAppPurchase(ProductOrderID.ChanganPackageId2);
         Assert.Equal(ProductOrderID.ChanganPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+    }
+
+    /// <summary>What is offered on a device that has no offer stored yet.</summary>
+    [Theory]
+    [InlineData(PayProductEnum.Diamond_380, ProductOrderID.ChanganPackageId1, false)]
+    [InlineData(PayProductEnum.MonthCard_Id, ProductOrderID.ChanganPackageId2, false)]
+    [InlineData(PayProductEnum.ChangAnPropsGiftPackage3, ProductOrderID.ChanganPackageId2, true)]
+    public void ANewDeviceOffersTheLargerPacksToWhoHasPaidMore(PayProductEnum bought, string props, bool hasMoreDiamonds)
+    {
+        Buy(bought);
+        UserDataManager.Instance.RemoveKey("delayTipsInApps");
+        var profile = PlayerPurchaseData.Instance;
+        profile.InitData();
+        Assert.Equal((props, hasMoreDiamonds ? ProductOrderID.ProductDiamonds5 : ProductOrderID.ProductDiamonds1), (
+            profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps), profile.GetInAppPurchaseStr(InAppPurchaseType.jigsawSkipBuyDiamond)));
     }
 }

@@ -30,6 +30,18 @@ public sealed class PurchaseKillTests() : StoreTest("cnArm")
     }
 
     [Fact]
+    public void WhatIsSpentAfterARecoveredPurchaseStaysSpent()
+    {
+        KillAt(Moment.Recorded);
+        Buy(PayProductEnum.SaleAirtickets);
+        Restart();
+        Assert.NotEqual(0, PlayerKeys.Tickets.Value);
+        PlayerKeys.Tickets.Value = 0;
+        Restart();
+        Assert.Equal(0, PlayerKeys.Tickets.Value);
+    }
+
+    [Fact]
     public void SeveralWithheldResultsAreAllDelivered()
     {
         var coins = Owned(GoodsType.Coin);

@@ -106,4 +106,21 @@ public sealed class PurchaseRecoveryTests : StoreTest
         Assert.Equal((diamonds, coins), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
         Assert.Equal((diamonds, coins), (Owned(GoodsType.Diamond), Owned(GoodsType.Coin)));
     }
+
+    [Fact]
+    public void APurchaseWaitsForAServerThatStaysAway()
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        NetWorkManager.Instance.LostReplyId = NetMessageId.RECEIPT_BOOK;
+        OpenSheet(PayProductEnum.Diamond_60);
+        Click("PaymentSheet/ConfirmBtn");
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        Click(Yes);
+        Game.Settle(20);
+        Assert.Equal(diamonds, Owned(GoodsType.Diamond));
+        server.Start();
+        Game.Settle(30);
+        Assert.Equal((diamonds + 60, Texts.Get(TextId.PurchaseDelivered)), (OnServer(GoodsType.Diamond), DialogText));
+    }
 }

@@ -29,6 +29,18 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
     }
 
+    [Theory]
+    [InlineData(PayStatus.Remedied, TextId.PurchaseDelivered)]
+    [InlineData(PayStatus.LastSuccess, 0)]
+    public void EachKindOfSuccessGivesTheGoods(int status, int text)
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        Store.NextStatus = status;
+        OpenSheet(PayProductEnum.Diamond_60);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.Equal((diamonds + 60, text == 0 ? null : Texts.Get(text)), (OnServer(GoodsType.Diamond), DialogText));
+    }
+
     [Fact]
     public void EveryEndingWithoutSuccessFreesTheScreenAndGivesNothing()
     {
@@ -69,6 +81,18 @@ public sealed class PurchaseTests : StoreTest
         Buy(product);
         Restart();
         Assert.True(Player.IsAllLevelUnlockedInKit(kit));
+    }
+
+    [Theory]
+    [InlineData(GameState.MyWorld, true)]
+    [InlineData(GameState.MainUI, false)]
+    public void TheKitOfTheValuePackIsShownAtOnceOnlyInMyWorld(GameState screen, bool isShown)
+    {
+        Ui.HideAllUI();
+        Ui.ShowUI(screen);
+        Settle();
+        Buy(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet);
+        Assert.Equal(isShown, Ui.IsOpenPanel(GameState.ValueGiftRewardPanel));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Store;
@@ -38,6 +39,18 @@ public sealed class ShopTests : StoreTest
         Assert.Equal(NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH, CodeOf(NetMessageId.SHOP_EXCHANGE_MESSAGE, order));
         Restart();
         Assert.Equal((true, 150), (Player.GetIsUnlocked(level), Owned(GoodsType.MysteryToken)));
+    }
+
+    [Theory]
+    [InlineData(NetWorkErrorCode.GOODS_NOT_IN_SHOP_NOTENOUGH, TextId.ActivityEnded)]
+    [InlineData(NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4, TextId.CharacterNeedsPieces)]
+    [InlineData(NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH, TextId.ShopLimitReached)]
+    public void TheMysteryStoreTellsWhyItRefuses(int code, int text)
+    {
+        using var line = new BadLine(Game.App) { Code = code, Fault = LineFault.Refusal };
+        SecretDataManager.Instance.RequestShopExchange(4511);
+        Settle();
+        Assert.Equal(Texts.Get(text), DialogText);
     }
 
     [Fact]

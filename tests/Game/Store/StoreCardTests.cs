@@ -99,6 +99,10 @@ public sealed class StoreCardTests : StoreTest
             Assert.Equal(type == GiftPackList.Claimable, card.RedObj.ActiveSelf);
             Assert.Equal(type == GiftPackList.NotBought ? "×60" : "×90", card.FirstReward.Owner.GetBelow<Text>()!.Text);
         }
+
+        FestivalManager.Instance.Data.oneEndTime = U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now.AddMinutes(-1));
+        card.Init(new() { id = sold.id, type = GiftPackList.NotBought });
+        Assert.Equal((Texts.Get(TextId.StoreEventEnded), false), (card.BuyBtnTxt.Text, card.BuyBtn.Interactable));
     }
 
     [Fact]
@@ -134,5 +138,38 @@ public sealed class StoreCardTests : StoreTest
         Assert.True(Screen.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
         Buy(PayProductEnum.RemoveAd_Id);
         Assert.False(Screen.Get<StoreFeatured>()!.RemoveAdItem.ActiveSelf);
+    }
+
+    [Fact]
+    public void AFundThatHasPaidOnAnotherDeviceSaysSo()
+    {
+        Buy(PayProductEnum.Charactor_UpStar_Material2);
+        Skip(1);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        var card = Screen.Owner.FindDeep("Fund3")!.Get<GiftRewardItem>()!;
+        Assert.True(card.IsClaimWaiting);
+        Ask<ShopGiftData>(NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = 3 });
+        card.OnBtnClick();
+        Settle();
+        var claimed = Texts.Get(TextId.ShopAlreadyClaimed);
+        Assert.Equal((claimed, claimed, false), (DialogText, card.BuyBtnTxt.Text, Screen.RedObj.ActiveSelf));
+    }
+
+    [Fact]
+    public void OnlyTheFundsThatAreOnOfferAreShown()
+    {
+        Game.Open(GameState.StorePanel);
+        Settle();
+        Assert.Equal("Fund1 Fund2 Fund3", List(1, 2, 3));
+        Assert.Equal("Fund2", List(2));
+        Assert.Equal("", List());
+
+        static string List(params int[] ids)
+        {
+            List<GiftTypeData> funds = [.. ids.Select(id => new GiftTypeData { id = id, surplusSum = 1 })];
+            SecretDataManager.Instance.GiftsAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { giftType = funds } });
+            return string.Join(' ', Screen.Owner.GetAllBelow<GiftRewardItem>().Where(fund => fund.Owner.IsActive).Select(fund => fund.Owner.Name));
+        }
     }
 }

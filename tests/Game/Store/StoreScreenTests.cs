@@ -111,8 +111,11 @@ public sealed class StoreScreenTests : StoreTest
         card = Screen.Owner.FindDeep($"ShopItem{row}")!.Get<ShopItem>()!;
         Assert.Equal(Texts.Get(left, $"{limit}/{limit}"), card.DesTxt.Text);
 
-        card.InitData(new() { id = row, totalSum = 0 });
+        card.InitData(new() { id = row, totalSum = 0, surplusSum = 1 });
         Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.DesTxt.Text);
+        card.OnClickBuy();
+        Settle();
+        Assert.Equal(coins - limit * price, Owned(GoodsType.Coin));
     }
 
     [Fact]
@@ -206,6 +209,10 @@ public sealed class StoreScreenTests : StoreTest
     {
         Buy(PayProductEnum.MonthCard_Id);
         Skip(27);
+        Open(GoodsType.Diamond);
+        Game.App.Run(2);
+        Assert.False(Ui.IsOpenPanel(GameState.VipBannerPopPanel));
+        Ui.HideUI(GameState.StorePanel);
         foreach (var isOffered in new[] { true, false })
         {
             Game.Open(GameState.StorePanel);
@@ -228,13 +235,15 @@ public sealed class StoreScreenTests : StoreTest
         }
     }
 
-    [Fact]
-    public void AnEmptyShopLosesItsTab()
+    [Theory]
+    [InlineData(GoodsType.MysteryToken, TabType.Diamond)]
+    [InlineData(GoodsType.Coin, TabType.CoinAndProp)]
+    public void AnEmptyShopLosesItsTab(GoodsType looksFor, TabType tab)
     {
-        Open(GoodsType.MysteryToken);
+        Open(looksFor);
         SecretDataManager.Instance.ShopAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { type = 1 } });
         Settle();
-        Assert.Equal((TabType.Diamond, false), (Screen.CurrentTab, Game.Hand.Sight.CanTouch("SecretTab")));
+        Assert.Equal((tab, false), (Screen.CurrentTab, Game.Hand.Sight.CanTouch("SecretTab")));
     }
 
     [Fact]
@@ -249,6 +258,7 @@ public sealed class StoreScreenTests : StoreTest
         Ui.GoodsArrived.Raise(gifts);
         Assert.Equal([bar.GoldPlacer, bar.DiamondImg, bar.BackBtn], gifts.EndPos.ConvertAll(CounterAt));
 
+        Assert.Equal(bar.BackBtn.Rect!.WorldCentre, OfferUi.CounterOf(GoodsType.MysteryToken));
         Click("SecretTab");
         Assert.Equal(bar.TopSecretInfo.Rect!.WorldCentre, OfferUi.CounterOf(GoodsType.MysteryToken));
 

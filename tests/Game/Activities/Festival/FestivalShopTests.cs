@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
@@ -55,7 +56,10 @@ public sealed class FestivalShopTests : ActivityTest
         Player.OnGoToShopStore(GoodsType.Diamond);
         Hub.RequestActivityOpenStateData(false);
         Settle();
-        Click("DiamondCard4/BuyBtn");
+        Game.App.Get<Lockstep>().Latency = 30;
+        Game.Hand.Click("DiamondCard4/BuyBtn");
+        Game.App.Frames(3);
+        Assert.False(DiamondCards[0].BuyBtn.Interactable);
         Settle(2);
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
         Assert.Equal("DiamondCard4", Assert.Single(DiamondCards).Owner.Name);
