@@ -59,6 +59,9 @@ public sealed class AdNetworkTests : IDisposable
         string[] keys = ["ad_revenue001SumKey", "ad_revenue002SumKey", "ad_revenueSumKey"];
         Assert.Equal([0, 12, 12], keys.Select(key => MathF.Round(UserDataManager.Instance.GetFloat(key, -1, KeyStore.Device))));
         Assert.Equal(0, AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video));
+        options.ShowVideo();
+        stage.App.Run(1);
+        Assert.Equal(0.004f, AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video));
     }
 
     [Fact]
@@ -226,6 +229,19 @@ public sealed class AdNetworkTests : IDisposable
     }
 
     [Fact]
+    public void TheWaterfallAsksNobodyWithoutANetworkAndPassesOverWhoHasAnAd()
+    {
+        var asked = "";
+        var waterfall = new AdWaterfall(AdWaterfall.Order("a|c", "b|d", "e"), entry => !(asked += entry.AdUnitId).EndsWith('a'));
+        stage.App.Get<Device>().IsCutOff = true;
+        waterfall.Run();
+        Assert.Equal("", asked);
+        stage.App.Get<Device>().IsCutOff = false;
+        waterfall.Run();
+        Assert.Equal("abc", asked);
+    }
+
+    [Fact]
     public void AWaterfallWithoutAdsAsksUnitAfterUnit()
     {
         var failed = new List<string>();
@@ -249,6 +265,32 @@ public sealed class AdNetworkTests : IDisposable
 
         stage.App.Run(16);
         Assert.Equal(5, loads);
+    }
+
+    [Fact]
+    public void AFailingVideoUnitIsRetriedThreeTimesAndThenAllAreByTheTimer()
+    {
+        var (abu, loads) = (ABUAdsManager.Instance, "");
+        abu.LoadWanted.Add(unit => loads += unit);
+        abu.Initialize(true, "key", "i", "a|b");
+        for (var i = 0; i < 4; i++) abu.Handle(new AdEvent(AdsStyles.Video, AdStep.FailedToLoad, "a"));
+        abu.Handle(new AdEvent(AdsStyles.Video, AdStep.Loaded, "b"));
+        Assert.Equal("iabaaa", loads);
+
+        // A unit that shows leaves the next ad to another one.
+        abu.ShowSingleRewardedVideoAdWithAdUnitId("a");
+        Assert.Equal("iabaaab", loads);
+        stage.App.Run(16);
+        Assert.Equal("iabaaaba", loads);
+        stage.App.Get<Device>().IsCutOff = true;
+        abu.Handle(new AdEvent(AdsStyles.Video, AdStep.Loaded, "a"));
+        stage.App.Run(15);
+        Assert.Equal("iabaaaba", loads);
+        stage.App.Get<Device>().IsCutOff = false;
+        stage.App.SetFocus(false);
+        Assert.Equal("iabaaaba", loads);
+        stage.App.SetFocus(true);
+        Assert.Equal("iabaaabaa", loads);
     }
 
     [Fact]

@@ -127,6 +127,24 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void OnlyWhoSeesAdsIsOfferedToBeRidOfThem()
+    {
+        var store = StoreManager.Instance;
+        store.AddDailyWatchInterAdCount(9);
+        foreach (var type in new[] { AdUserType.Normal, AdUserType.IAP, AdUserType.NotIAA }) Assert.False(IsOffered(type));
+        PlayerDataManager.Instance.SetBuyRemoveAdNum(1);
+        Assert.False(IsOffered(AdUserType.IAA));
+        PlayerDataManager.Instance.SetBuyRemoveAdNum(0);
+        Assert.True(IsOffered(AdUserType.IAA));
+
+        bool IsOffered(AdUserType type)
+        {
+            Users.SetAdUserType(type);
+            return store.TryShowPopUp();
+        }
+    }
+
+    [Fact]
     public void TheLimitedOfferClosesWhenItsHoursAreOver()
     {
         StoreManager.Instance.AddDailyWatchInterAdCount(6);
@@ -135,6 +153,17 @@ public sealed class AdPlayerTests : IDisposable
         Assert.Equal((true, 0), (Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel), StoreManager.Instance.GetDailyWatchInterAdCount()));
 
         TimeManager.Skip(TimeSpan.FromHours(2));
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+    }
+
+    [Fact]
+    public void TheLimitedOfferEndsWithTheDay()
+    {
+        TimeManager.Skip(TimeManager.Now.Date.AddDays(1).AddMinutes(-30) - TimeManager.Now);
+        game.Open(GameState.LimitedRemoveAdPanel);
+        game.App.Run(0.5f);
+        Assert.InRange(StoreManager.Instance.GetLeftTimeByDateTime(), 29 * 60_000, 30 * 60_000);
+        TimeManager.Skip(TimeSpan.FromMinutes(30));
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
     }
 
@@ -153,7 +182,10 @@ public sealed class AdPlayerTests : IDisposable
     [Fact]
     public void ABuyerWhoseAdFreeTimeIsUnknownCanAskForItAgain()
     {
+        Users.SetAdUserType(AdUserType.IAP);
+        Assert.False(StoreManager.Instance.IsShowLimitedRemoveAdEntrance());
         PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.RemoveadsLimit);
+        Assert.True(StoreManager.Instance.IsShowLimitedRemoveAdEntrance());
         game.Open(GameState.LimitedRemoveAdPanel);
         game.App.Run(0.5f);
         using (new BadLine(game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal })

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;
@@ -26,6 +27,46 @@ public sealed class AdTicketTests : HomeTest
         Game.Restart();
 
         Assert.Equal((1, 0, true), (Tickets, Player.GetGoods(GoodsType.Diamond), Player.GetIsUnlocked(Unbuilt)));
+    }
+
+    [Fact]
+    public void WhileATicketIsChargedTheOfferTakesNoOtherChoice()
+    {
+        Own(GoodsType.AdTicket, 2);
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        TapCard(Unbuilt);
+        Game.App.Get<Lockstep>().Latency = 30;
+        var offer = Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel);
+        Action[] taps = [offer.OnAdPropsBtnClick, offer.OnAdPropsBtnClick, offer.OnWatchAdBtnClick, offer.OnCloseBtnClick];
+        foreach (var tap in taps)
+        {
+            tap();
+            Game.App.Frames(2);
+            Assert.True(Ui.IsOpenPanel(GameState.AdPropsUsePanel));
+        }
+
+        Game.App.RunUntil(() => IsInLevel);
+        Settle();
+        Assert.Equal((1, true), (Tickets, Player.GetIsUnlocked(Unbuilt)));
+    }
+
+    [Fact]
+    public void AfterAChargeWithoutAnAnswerTheVideoCanStillBeChosen()
+    {
+        Own(GoodsType.AdTicket, 1);
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        TapCard(Unbuilt);
+        using (new BadLine(Game.App) { Fault = LineFault.NoServer })
+        {
+            Click("AdPropsBtn");
+            Settle(3);
+            Click("CancelBtnObj");
+        }
+
+        Click("WatchAdBtn");
+        Game.Hand.WatchVideo();
+        Settle();
+        Assert.Equal((1, true), (Tickets, Player.GetIsUnlocked(Unbuilt)));
     }
 
     [Fact]
@@ -61,6 +102,8 @@ public sealed class AdTicketTests : HomeTest
     {
         Game.Open(GameState.AdPropsBuyPanel);
         var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
+        panel.OnInputValueEnd("9999");
+        Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
         foreach (var (typed, count, price, hasLess, hasMore) in new[]
         {
             ("10000", "9999", "99,990", true, false), ("0", "1", "10", false, true), ("2", "2", "20", true, true),

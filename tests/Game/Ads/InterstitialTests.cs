@@ -1,5 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -25,8 +28,32 @@ public sealed class InterstitialTests : IDisposable
         game.App.Run(3);
         Assert.False(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
 
-        game.App.Run(5);
+        game.App.RunUntil(() => Ads.GetInterstitialTime() == 4);
         Assert.True(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
+        Users.UpdateDataFromServer([new IaaConfigConfig { id = 2, isOpen = 0, conditionType = "1_2", conditionVal = "1_4" }]);
+        Assert.False(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AdsInterruptOrdinaryLevelsButNoneOfAnEvent(bool isOrdinary)
+    {
+        new AdsDebugOptions().Kit = AdsDebugOptions.Implementation.Overseas;
+        Users.UpdateDataFromServer(
+        [
+            new IaaConfigConfig { id = (int)IaaConfigType.SwitchLabel, isOpen = 1, conditionType = "1", conditionVal = "0" },
+            new IaaConfigConfig { id = (int)IaaConfigType.BannerPuzzle, isOpen = 1, conditionType = "-1", conditionVal = "0" },
+        ]);
+        AssetProvider.Instance.UseSimulatedPath = true;
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.RamenShop, new() { Kind = isOrdinary ? null : StairPlay.Of(PuzzleLevelEnterType.TROY) });
+        game.App.RunUntil(() => game.App.World.FindComponent<LevelAds>() != null);
+        game.App.Run(4);
+        Assert.Equal(isOrdinary, game.App.World.FindComponent<HouseBanner>() != null);
+
+        game.App.World.FindComponent<LevelAds>()!.ShowBetweenGroups();
+        game.App.Frames(3);
+        Assert.Equal(isOrdinary, game.App.World.FindComponent<HouseAd>() != null);
     }
 
     [Fact]

@@ -38,6 +38,7 @@ public sealed class WatchVideoTests : IDisposable
             endings.Add(kit, AdOutcome.SlowLoad, 11, 1);
             endings.Add(kit, AdOutcome.FailsBeforeOpening, 1, 0);
             endings.Add(kit, AdOutcome.FailsAfterOpening, 1, 0);
+            endings.Add(kit, AdOutcome.PaysAtOnce, 1, 1);
         }
 
         return endings;
@@ -108,6 +109,13 @@ public sealed class WatchVideoTests : IDisposable
         stage.App.Run(1);
         var ad = stage.App.World.FindComponent<HouseAd>()!;
         Assert.Equal((false, false), (ad.RewardChip.IsActive, ad.CloseBtn.IsActive));
+
+        // Neither the player nor another ad can end it early.
+        stage.Hand.Key(Key.Back);
+        SDKSAdManager.Instance.HideNativeAd();
+        options.ShowVideo();
+        stage.App.Frames(3);
+        Assert.Same(ad, Assert.Single(stage.App.World.FindComponents<HouseAd>()));
         stage.App.Run(1.5f);
         Assert.Null(stage.App.World.FindComponent<HouseAd>());
         Assert.Equal(2, stage.App.Clock.TimeScale);
@@ -191,6 +199,24 @@ public sealed class WatchVideoTests : IDisposable
 
         button.Owner.SetActive(false);
         Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void AnOfferClosesWithItsOwnButtonOnly()
+    {
+        var other = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.UiCanvasList[0].Owner).GetBelow<WatchVideoBtn>()!;
+        foreach (var each in new[] { other, button })
+        {
+            stage.Panels.HideUI(GameState.AdPropsUsePanel);
+            each.OnClickWatchVideo();
+        }
+
+        other.Owner.Destroy();
+        stage.App.Frames(2);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.AdPropsUsePanel));
+        button.Owner.Destroy();
+        stage.App.Frames(2);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.AdPropsUsePanel));
     }
 
     [Fact]
