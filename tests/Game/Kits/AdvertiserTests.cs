@@ -99,6 +99,27 @@ public sealed partial class AdvertiserTests : KitsTest
         Assert.Equal((channel, false), (Channel, UserDataManager.Instance.GetBoolean(Undecided, true, KeyStore.Device)));
     }
 
+    /// <param name="answer">In it, an @ is the address of the platform.</param>
+    /// <param name="channel">That of the player from then on.</param>
+    [Theory]
+    [InlineData("""{"code":200,"data":{"type":2,"status":1,"callback":"@ks?callback=abc"}}""", "android_ks")]
+    [InlineData("""{"code":200,"data":{"type":2,"status":1,"callback":"@ks?id=abc"}}""", "android_official")]
+    [InlineData("""{"code":200,"data":{"type":2,"status":1,"callback":"@ks/callback=abc"}}""", "android_official")]
+    [InlineData("""{"code":200,"data":{"type":2,"status":1,"callback":"nowhere?callback=abc"}}""", "android_official")]
+    [InlineData("""{"code":200,"data":{"type":3,"status":1,"callback":"nowhere"}}""", "android_sigmob")]
+    [InlineData("""{"code":200}""", "android_official")]
+    [InlineData("<html>", "")]
+    public void NobodyHearsOfAPlayerByAnUnusableAnswer(string answer, string channel)
+    {
+        server.Say(200, answer.Replace("@", $"{server.Address}", StringComparison.Ordinal));
+        Ask(isAgreed: true);
+        App.RunUntil(() => server.Requests.Count > 0);
+        App.RunUntilIdle();
+        App.Frames(5);
+        Assert.Equal(channel, Channel);
+        Assert.Equal(channel == "android_ks", server.Requests.Count > 1);
+    }
+
     [Fact]
     public void WhenNobodyAnswersThePlayerStaysUndecided()
     {

@@ -49,4 +49,17 @@ public sealed class ConsentTests
         Assert.False(game.App.Get<DesktopKits>().Consent);
         Assert.Null(game.App.World.FindComponent<ConsentDialog>());
     }
+
+    [Theory]
+    [InlineData("hwglobal", false)]
+    [InlineData("cnArm", true)]
+    public void TheLinkLeadsToTheChannelsOwnPolicy(string channel, bool isChinese)
+    {
+        using var game = new TestGame(_ => KitSettings.Channel = channel, consent: null);
+        game.App.Run(2);
+        game.Hand.Click("PolicyLink");
+        Assert.Equal(
+            isChinese ? HttpUrlConfig.PrivacyPolicyCNUrl : HttpUrlConfig.PrivacyPolicyUrl,
+            Assert.Single(((HeadlessDesktop)game.App.Get<Device>().Desktop).Opened).AbsoluteUri);
+    }
 }
