@@ -49,11 +49,13 @@ public sealed class BadRequestTests : ServerTest
     [InlineData("Host", "127.0.0.1.rebound.example", HttpStatusCode.Forbidden)]
     [InlineData("Origin", "https://page.example", HttpStatusCode.Forbidden)]
     [InlineData("Origin", "null", HttpStatusCode.Forbidden)]
+    [InlineData("Host", "192.168.0.7", HttpStatusCode.Forbidden)]
     [InlineData("Host", "localhost", HttpStatusCode.OK)]
+    [InlineData("Origin", "own", HttpStatusCode.OK)]
     public async Task AWebPageCannotUseTheServerOnLoopback(string header, string value, HttpStatusCode expected)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Server.Address, AccountPaths.Login));
-        request.Headers.Add(header, value);
+        request.Headers.Add(header, value == "own" ? Server.Address.GetLeftPart(UriPartial.Authority) : value);
         using var response = await Http.SendAsync(request);
         Assert.Equal(expected, response.StatusCode);
     }
@@ -100,6 +102,23 @@ public sealed class BadRequestTests : ServerTest
             states.actList.AddRange(Enumerable.Repeat(new OverAllActivityOpenStateReqDataConfig(1, 1), count));
             Assert.Equal(code, (await player.Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, states)).code);
         }
+    }
+
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(0, true, 0)]
+    [InlineData(1, false, NetWorkErrorCode.INVALID_PARAM)]
+    [InlineData(1, true, NetWorkErrorCode.INVALID_PARAM)]
+    public async Task ARequestHoldsOneMegabyteAlsoWhenItComesInParts(int excess, bool isInParts, int code)
+    {
+        var player = await LogIn();
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Server.Address, AccountPaths.Save));
+        request.Content = new StringContent("""{"Changes":[]}""".PadRight(NetLimits.RequestBytes + excess));
+        request.Headers.TransferEncodingChunked = isInParts;
+        request.Headers.Add(NetHeaders.UserId, $"{player.Login.UserId}");
+        request.Headers.Add(NetHeaders.Token, player.Login.Token);
+        using var response = await Http.SendAsync(request);
+        Assert.Equal(code, WireJson.Read<MessageDataTemplate<object>>(await response.Content.ReadAsByteArrayAsync()).code);
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed class ChampionshipServerTests : DrawTest
         var model = first.champShipModel[0].modelId;
         await Play(player, model);
 
-        Clock.Now = Clock.Now.Date.AddDays(3).AddMinutes(-3);
+        Clock.Now = new DateTimeOffset(Clock.Now.Date, TimeSpan.Zero).AddDays(3).AddMinutes(-5);
         await Start(player, model, Counting);
         var counted = await Visit(player);
         Assert.Equal((1, 20), (counted.settleAccountsStatus, counted.champRankList.Count));

@@ -26,8 +26,16 @@ public sealed class GoodsTests : ServerTest
         {
             var sent = new GoodsSynSendInitSubData
             {
-                initResourceBodyList = [new() { type = Goods.Diamond, values = diamonds }, new() { type = Goods.Tip, values = -4 }],
-                levelList = [new() { id = level, lockState = 1 }, new() { id = 99, lockState = 0 }],
+                initResourceBodyList =
+                [
+                    new() { type = Goods.Diamond, values = diamonds }, new() { type = Goods.Tip, values = -4 },
+                    new() { type = Goods.Photo, values = int.MaxValue },
+                ],
+                levelList =
+                [
+                    new() { id = level, lockState = 1 }, new() { id = level, lockState = 1 }, new() { id = 99, lockState = 0 },
+                    new() { id = 0, lockState = 1 },
+                ],
             };
             return (await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent, "the same uuid")).data!;
         }
@@ -86,6 +94,7 @@ public sealed class GoodsTests : ServerTest
     [InlineData(Goods.Diamond, 101, NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, 100)]
     [InlineData(Goods.Diamond, 0, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
     [InlineData(Goods.Diamond, -5, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
+    [InlineData(Goods.Diamond, int.MaxValue, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
     public async Task SpendingAnswersWhatIsLeft(int type, int amount, int code, int left)
     {
         var player = await LogIn();
@@ -104,6 +113,7 @@ public sealed class GoodsTests : ServerTest
     [InlineData(Goods.Diamond, 28, Goods.Tip, 2, false)]
     [InlineData(Goods.Coin, 1, Goods.Diamond, 100_000, false)]
     [InlineData(Goods.Diamond, 1, Goods.AdTicket, 1, false)]
+    [InlineData(Goods.Diamond, 1, Goods.Coin, -5, false)]
     public async Task TheServerKnowsWhatDiamondsBuy(int currency, int price, int goods, int count, bool isSold)
     {
         var player = await LogIn();
@@ -165,6 +175,23 @@ public sealed class GoodsTests : ServerTest
         var sent = new GoodsSynSendInitSubData { unansweredList = [.. unanswered] };
         var reply = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
         Assert.Equal(100, reply.data!.settledList.Count);
+    }
+
+    [Fact]
+    public async Task WhatIsTakenBackAfterItWasSpentLeavesNoDebtAndWhatComesBackKeepsTheLimit()
+    {
+        var player = await LogIn();
+        await player.Add(Goods.Coin, 8, uuid: "gain");
+        var cost = new GoodsSynCostData { costType = Goods.Coin, costNum = 5 };
+        await player.Post<object>(Operation + "10002", cost, "spend");
+        var sent = new GoodsSynSendInitSubData { unansweredList = [new("gain")] };
+        await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal(0, await player.Count(Goods.Coin));
+
+        await player.Add(Goods.Coin, GoodsLedger.Most);
+        sent = new() { unansweredList = [new("spend", spend: new() { type = Goods.Coin, values = 5 })] };
+        await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal(GoodsLedger.Most, await player.Count(Goods.Coin));
     }
 
     [Fact]
@@ -258,7 +285,9 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
         Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25),
             await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
-        Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_9" }));
+        foreach (var unknown in (string[])["1_9", "9_1"])
+            Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = unknown }));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post("checkorder/rank/insert?id=first")).code);
         Assert.Equal(500, await player.Count(Goods.Coin));
         Assert.Equal(1, await player.Count(Goods.Tip));
 
@@ -273,6 +302,32 @@ public sealed class GoodsTests : ServerTest
             var reply = await player.Post<RewardedGoodsData>(Operation + operation, request);
             return (reply.code, reply.data?.diamond);
         }
+    }
+
+    [Fact]
+    public async Task EachLargePurchaseRaisesThePatronsLevelUntilTheThird()
+    {
+        const int LargeProduct = 4;
+        UseGameTables();
+        var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, await Claim(1));
+        for (var purchase = 1; purchase <= 4; purchase++)
+            await player.Send<object>(NetMessageId.RECEIPT_BOOK, new ReceiptData($"order {purchase}", LargeProduct));
+        Assert.Equal((0, NetWorkErrorCode.Sys_Achievement_Reward), (await Claim(3), await Claim(3)));
+
+        async Task<int> Claim(int level) =>
+            (await player.Post(Operation + "10004", new SendSysAchievementUserDiamondData { id = $"7_{level}" })).code;
+    }
+
+    [Fact]
+    public async Task ADamagedTableIsNamedAndSellsNothing()
+    {
+        Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", "no table at all");
+        var player = await LogIn();
+        var reply = await player.Post<GoodsBuyItemResult>("checkorder/resource/diamondBuyItem", new GoodsBuyItemData { id = 5 });
+        Assert.Equal(NetWorkErrorCode.RECHANGE_NoConfigDATA, reply.code);
+        Assert.True(Log.TryDequeue(out var line));
+        Assert.Contains("DiamondItemPrice", line);
     }
 
     [Fact]

@@ -84,16 +84,18 @@ public sealed class RankBoardTests : ServerTest
         Assert.Equal(rows[0].userName, Assert.Single(leaders.data!).playerName);
     }
 
-    [Fact]
-    public async Task OthersSeeTheFrameOfAVipAsLongAsTheCardRuns()
+    [Theory]
+    [InlineData(ProfileKeys.MonthCardEnd)]
+    [InlineData(ProfileKeys.SubscriptionEnd)]
+    public async Task OthersSeeTheFrameOfAVipAsLongAsTheCardRuns(string card)
     {
         var ada = await LogIn();
         await ada.Store(ProfileKeys.Frame, "5");
         await ada.Store(ProfileKeys.VipFrame, "2");
-        await ada.Store(ProfileKeys.MonthCardEnd, "2024,1,3,0,0,0");
+        await ada.Store(card, "2024,1,3,0,0,0");
         await Report(ada, 1);
         Assert.Equal("2", Assert.Single((await Rows(ada)).data!.rankList).playerIconBg);
-        Clock.Now += TimeSpan.FromDays(1.5);
+        Clock.Now += TimeSpan.FromDays(1);
         Assert.Equal("5", Assert.Single((await Rows(ada)).data!.rankList).playerIconBg);
     }
 
@@ -125,8 +127,20 @@ public sealed class RankBoardTests : ServerTest
     [InlineData("actId=80&startPos=-1&endPos=19")]
     [InlineData("actId=80&startPos=5&endPos=4")]
     [InlineData("actId=80&startPos=0&endPos=100000")]
-    public async Task ImpossiblePagesAreRefused(string query) =>
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Call<object>(await LogIn(), RankPaths.Rows, query)).code);
+    [InlineData("actId=80&startPos=0&endPos=100")]
+    [InlineData("actId=80&startPos=0&endPos=99", 0)]
+    [InlineData("actId=80&startPos=5&endPos=5", 0)]
+    public async Task ImpossiblePagesAreRefused(string query, int code = NetWorkErrorCode.INVALID_PARAM) =>
+        Assert.Equal(code, (await Call<object>(await LogIn(), RankPaths.Rows, query)).code);
+
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(101, NetWorkErrorCode.INVALID_PARAM)]
+    public async Task AHundredLeadersCanBeAskedForAtOnce(int count, int code)
+    {
+        var request = new ActRankListTop1ReqData([.. Enumerable.Repeat(new ActRankListTop1ReqDataConfig(80, ActRankListType.ClimbTowerDiversified), count)]);
+        Assert.Equal(code, (await (await LogIn()).Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG, request)).code);
+    }
 
     private static Task<MessageDataTemplate<object>> Report(TestPlayer player, int steps) =>
         Call<object>(player, RankPaths.Report, $"actId=80&curStep={steps}");

@@ -100,6 +100,7 @@ public sealed class SecondWorldTests : ServerTest
     [InlineData(FirstLevel, Foreign, Pieces)]
     [InlineData(FirstLevel, Owned, Pieces + 1)]
     [InlineData(FirstLevel, Owned, -1)]
+    [InlineData(FirstLevel, 0, Pieces)]
     public async Task AnImpossibleResultIsRefused(int level, int character, int placements)
     {
         var player = await Join();
@@ -161,7 +162,7 @@ public sealed class SecondWorldTests : ServerTest
         await player.Add(Goods.Diamond, 100);
         var won = new HashSet<int> { first.turntableId, second.turntableId };
         for (var spin = 3; spin <= 8; spin++) won.Add((await Spin(false)).data!.turntableId);
-        Assert.Equal(8, won.Count);
+        Assert.Equal((8, NetWorkErrorCode.INVALID_PARAM), (won.Count, (await Spin(false)).code));
         var list = (await player.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById())).data!;
         Assert.Empty(list.turntableData);
 
@@ -174,7 +175,7 @@ public sealed class SecondWorldTests : ServerTest
         player.Send<ChallengeLevelData>(NetMessageId.WORLD2_CHALLENGE_LEVEL2, new ReqChallengeLevel
         {
             levelId = level,
-            fightList = [character],
+            fightList = character > 0 ? [character] : [],
             superCombo = placements,
             fastSplicing = isSkipped ? 1 : 0,
         });

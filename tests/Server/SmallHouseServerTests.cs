@@ -54,6 +54,8 @@ public sealed class SmallHouseServerTests : ServerTest
     [Theory]
     [InlineData(new[] { 0, 900, 0, 1000 }, "too few numbers")]
     [InlineData(new[] { 47000, 900, 0, 1000, 0 }, "beside the floor")]
+    [InlineData(new[] { -43000, 900, 0, 1000, 0 }, "on its other side")]
+    [InlineData(new[] { 0, 900, 51000, 1000, 0 }, "behind the floor")]
     [InlineData(new[] { 0, 90000, 0, 1000, 0 }, "in the air")]
     [InlineData(new[] { 0, 900, 0, 5000, 0 }, "a giant")]
     [InlineData(new[] { 0, 900, 0, 1000, 999000 }, "turned too far")]

@@ -99,11 +99,16 @@ public sealed class TreasureHuntServerTests : DrawTest
         await Ask<TreasureHuntCostPowerData>(player, TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(24, rival));
         Assert.Equal(energy, await player.Count(Energy));
         Assert.NotEqual(0, (await Report(player, rival, good: 500)).code);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Report(player, rival, isSkipped: true)).code);
 
         var first = (await Report(player, rival, good: 5)).data!;
         Assert.InRange(first.totalScore, 1, first.goalScore - 1);
         Assert.NotEqual(0, (await Report(player, rival, good: 5)).code);
 
+        await player.Post<object>("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = Energy, costNum = energy });
+        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, (await Report(player, rival, isNew: true)).code);
+        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Code(player, TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(24, rival)));
+        await player.Add(Energy, energy);
         var again = (await Report(player, rival, isNew: true)).data!;
         Assert.Equal((first.totalScore, energy - 1), (again.totalScore, await player.Count(Energy)));
         var result = (await Report(player, rival, good: 5)).data!;

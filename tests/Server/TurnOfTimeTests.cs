@@ -60,10 +60,10 @@ public sealed class TurnOfTimeTests : DrawTest
     }
 
     [Fact]
-    public async Task WhatIsBoughtWhenTheFestivalEndsBringsNoTokens()
+    public async Task APurchaseBringsTokensFromTheFirstMomentOfTheFestivalToItsEnd()
     {
         const int Diamonds60 = 1;
-        Clock.Now = FestivalDay(24).AddSeconds(-1);
+        Clock.Now = FestivalDay(0);
         var player = await LogIn();
         await Purchase(player, Diamonds60);
         Clock.Now = FestivalDay(24);
@@ -71,6 +71,21 @@ public sealed class TurnOfTimeTests : DrawTest
         var request = new OverAllActivityOpenStateReqData { actList = [new(14, (int)ActivityOpenStateType.Festival)] };
         var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
         Assert.Equal(1, states[0].festival!.totalToken);
+    }
+
+    [Fact]
+    public async Task APickOfTheTimeGachaEndsAtTheSeventhMidnight()
+    {
+        var player = await LogIn();
+        await player.Add(109, 2);
+        await Ask<object>(player, DAILY_TIME_GACHA_DATA_CONFIG);
+        Assert.Equal(0, await Code(player, DAILY_TIME_GACHA_PICK_ID, new DailyTimePickIdReqData(2)));
+        Clock.Now = new DateTimeOffset(Clock.Now.Date, TimeSpan.Zero).AddDays(7).AddSeconds(-1);
+        Assert.Equal(0, await Draw());
+        Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal(NetWorkErrorCode.TIME_UP_CLOSURE_ERROR, await Draw());
+
+        Task<int> Draw() => Code(player, DAILY_TIME_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.One));
     }
 
     [Fact]

@@ -38,6 +38,30 @@ public sealed class ShopTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task AModelThatThePlayerHasFromElsewhereCostsNothing()
+    {
+        const int CraneModel = 5500, Crane = 4;
+        var ada = await LogIn();
+        await ada.Send<GoodsSynInitSubData>(
+            NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { levelList = [new() { id = CraneModel, lockState = 1 }] });
+        await GiveTeam(ada);
+        await FightAll(ada);
+        await ada.Add(Token2, 2000);
+        Assert.Equal((NetWorkErrorCode.GOODS_BUY_TOTAL_COUNT_NOTENOUGH, 2000), ((await Buy(ada, Crane, 1)).code, await ada.Count(Token2)));
+    }
+
+    [Fact]
+    public async Task TheSecondFormIsSoldOnlyToWhoHasTheFirst()
+    {
+        const int Tier = 300, SecondPieces = 302;
+        var ada = await LogInWithTeam();
+        for (var day = 0; day < 4; day++, Clock.Now += TimeSpan.FromDays(1)) await FightAll(ada);
+        await ada.Add(Tier, 1);
+        await ada.Add(SecondPieces, 100);
+        Assert.Equal((NetWorkErrorCode.GOODS_BUY_CHARACTOR_NOT_UNLOCKED, 100), ((await Buy(ada, SecondForm)).code, await ada.Count(SecondPieces)));
+    }
+
+    [Fact]
     public async Task WeeklyLimitsStartAgainOnMonday()
     {
         var ada = await LogInWithTeam();

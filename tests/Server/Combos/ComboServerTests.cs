@@ -126,6 +126,8 @@ public sealed class ComboServerTests : DrawTest
     {
         var player = await LogIn();
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Code(player, COMBOSPOP_CHANGETICKET_CONFIG, ask));
+        Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 0), (
+            await Code(player, COMBOSPOP_AD_GETSTAR, new CombosPopAdGetStarReqData(25, 1)), await player.Count(Stars)));
         for (var run = 0; run < 4; run++) await Play(player, new());
         foreach (var (goods, count) in new[] { (Likes, 100), (Hearts, 16), (Stars, 13), (Coins, 899) }) await Own(player, goods, count);
         Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 13), (await Code(player, COMBOSPOP_BUYPOPITEMS_CONFIG,

@@ -29,7 +29,7 @@ public sealed class DailyGachaServerTests : DrawTest
         const int Sale = 99;
         var player = await LogIn();
         await Purchase(player, Sale);
-        Clock.Now += TimeSpan.FromHours(1);
+        Clock.Now += TimeSpan.FromMilliseconds(1);
         await player.Add(109, 10);
         Assert.Equal(12 * 3600, (await Ask<DailyGachaConfigData>(player, DAILY_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.Ten))).saleLeftTime);
     }

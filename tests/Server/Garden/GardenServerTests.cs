@@ -16,7 +16,7 @@ public sealed class GardenServerTests : DrawTest
         Assert.Equal((NotOpen, 1), Short(await State(player)));
 
         await Change(player, CIVILIZATIONTREE_OPENONHOOK_CONFIG);
-        Clock.Now += TimeSpan.FromSeconds(7.5); // The game asks up to a second early.
+        Clock.Now += TimeSpan.FromSeconds(7); // The game asks up to a second early.
         var ripe = await State(player);
         Assert.Equal((OnHookFinish, 1, 30, 60, 0),
             (ripe.civilizationTreeStateType, ripe.isGuide, ripe.stateReceiveNum, ripe.stateBuyReceiveNum, ripe.stateBuyDiamond));

@@ -51,6 +51,19 @@ public sealed class GraffitiServerTests : DrawTest
     }
 
     [Fact]
+    public async Task FullGiftsAreSoldAfterTheLastWallAlsoWithoutABrushInHand()
+    {
+        var player = await LogIn();
+        await player.Add(Brushes, 18);
+        await Draw(player, 1, 9);
+        await Draw(player, 2, 9);
+        var coins = await player.Count(Coins);
+        var sold = await Ask<GraffitiChamberGlobalData>(player, GRAFFITICHAMBER_ENDACTRECEIVE_CONFIG, ask);
+        Assert.Equal((0, coins + (1 + 1 + 2 + 2) * 200), (sold.brushNum, sold.coin));
+        Assert.Equal(NetWorkErrorCode.GRAFFITI_GIFT_STATUSERROR, await Code(player, GRAFFITICHAMBER_ENDACTRECEIVE_CONFIG, ask));
+    }
+
+    [Fact]
     public async Task BrushesAndPacksCostMoreEachTimeAndStartAgainDaily()
     {
         var player = await LogIn();
