@@ -39,12 +39,16 @@ public sealed class RankPlaceTests : HomeTest
     public void TheLeaderSeesTheOwnFigureAndNameAndCannotVisitThemselves()
     {
         var id = UserDataManager.Instance.GetUserId();
-        var row = $$"""{"userId":"{{id}}","headId":"1","playerIconBg":"1","curStep":"1","useTime":"5000","charactor":1}""";
-        using var proxy = new LossyProxy(Game.App, RankPaths.Rows, 1, HttpStatusCode.OK, PageOf(0, 1, row));
+        var row = $$"""{"userId":"{{id}}","headId":"1","playerIconBg":"1","curStep":"1","useTime":"5000","charactor":1,"petId":1}""";
+        using var proxy = new LossyProxy(Game.App, RankPaths.Rows, 2, HttpStatusCode.OK, PageOf(0, 1, row));
         Open();
         var step = Page.View.Owner.GetAllBelow<RankPodium>().Single(step => !step.Free.ActiveSelf);
         Assert.Contains(Player.GetPlayerName(), step.Get<RankPlace>()!.PlayerName.Text);
-        Assert.NotEmpty(step.Stand.Children);
+        Assert.Single(step.Stand.Children);
+
+        // Looking again changes nothing.
+        Open();
+        Assert.Single(Page.View.Podium.SelectMany(podium => podium.Stand.Children));
     }
 
     [Theory]

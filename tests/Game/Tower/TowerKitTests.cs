@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
@@ -33,6 +32,35 @@ public sealed class TowerKitTests : TowerTest
         way.Go();
         Game.App.Run(1);
         Assert.True(ui.IsOpenPanel(GameState.TowerSelectPanel));
+    }
+
+    [Fact]
+    public void ALostFloorCanBeTriedAgainWithoutBuildingIt()
+    {
+        Towers.Current = TowerAttributeValue.Activity;
+        ReportFloor(1, new() { good = 1 });
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        Game.App.RunUntilIdle();
+        Hand.Click("SkipToggle");
+        StartWithThree();
+        Game.App.RunUntil(() => UIManager.Instance.IsShown(GameState.TowerResultPanel), seconds: 60);
+        var result = Game.App.World.FindComponent<TowerResultPanel>()!;
+        Game.App.Run(2);
+        Assert.Equal((Texts.Get(TextId.TowerFloorMissed, 1), false), (result.OutcomeText.Text, result.DetailBtn.ActiveSelf));
+
+        // What was built the last time counts.
+        Assert.NotEqual("0", result.ScoreText.Text);
+    }
+
+    [Fact]
+    public void TheChoiceOfTowersAsksTheServerWhenNobodyHasYet()
+    {
+        Game.Restart();
+        Assert.Null(Towers.Towers);
+        Game.Open(GameState.TowerSelectPanel);
+        Game.App.RunUntilIdle();
+        Assert.Equal("0/20", Game.App.World.FindComponent<TowerSelectPanel>()!.Sky.FloorsText.Text);
     }
 
     [Fact]

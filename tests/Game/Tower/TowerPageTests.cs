@@ -110,7 +110,8 @@ public sealed class TowerPageTests : TowerTest
         step!.towerAwardList[0] = step.towerAwardList[0] with { oldIdAndNewId = (int)GoodsType.Flow_Cultural, flowerSum = 20 };
         exchange.Take(step);
         Game.App.RunUntilIdle();
-        Assert.Equal(Texts.Get(TextId.StoreConverted, 20), UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+        var toast = UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!;
+        Assert.Equal(Texts.Get(TextId.StoreConverted, 20), toast.Text);
         var rewards = UIManager.Instance.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
         Assert.Equal(["×20"], rewards.Select(item => item.Owner.GetAllBelow<Text>().Last().Text));
     }

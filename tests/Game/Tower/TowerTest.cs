@@ -36,20 +36,22 @@ public abstract class TowerTest : IDisposable
         Game.App.RunUntilIdle();
     }
 
-    /// <summary>Reports a floor of the current tower without playing it.</summary>
     protected void WinAndLeaveReward(int floor)
     {
         Towers.LoadTower(Towers.Current);
         Game.App.RunUntilIdle();
         var level = LocalModelManager.Instance.LevelConfig_Level.GetBeanById(Towers.NextFloor!.levelId)!;
+        ReportFloor(floor, new() { upSuperCombo = level.PieceNum });
+    }
+
+    /// <summary>Reports a floor of the current tower without playing it.</summary>
+    protected void ReportFloor(int floor, TowerReqChallengeLevelResult placements)
+    {
         var team = CharacterDataManager.Instance.AllCharacterDatas.FindAll(character => character.IsUnlocked()).Take(3);
         Send(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(Towers.Current, floor, 0, []));
-        Send(NetMessageId.TOWER_CHALLENGE_LEVEL, new TowerReqChallengeLevelResult
-        {
-            towerTypeId = Towers.Current,
-            fightList = [.. team.Select(character => character.Id)],
-            upSuperCombo = level.PieceNum,
-        });
+        placements.towerTypeId = Towers.Current;
+        placements.fightList = [.. team.Select(character => character.Id)];
+        Send(NetMessageId.TOWER_CHALLENGE_LEVEL, placements);
     }
 
     /// <summary>Builds the next floor of the Sky Tower, up to its result.</summary>
