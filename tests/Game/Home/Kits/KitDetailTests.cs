@@ -141,6 +141,21 @@ public sealed class KitDetailTests : KitTest
         Assert.False(KitExchangeOffer.Show());
     }
 
+    [Fact]
+    public void AKitIsOfferedOnlyAmongTheCitiesAndOnlyForAFinishedModel()
+    {
+        PuzzleManager.Instance.SetCurrentPuzzleName(PuzzleName.ShowaToyShop);
+        OpenCityList();
+        Assert.False(KitExchangeOffer.Show());
+
+        Finish(PuzzleName.ShowaToyShop);
+        Ui.HideUI(GameState.MainUI);
+        Assert.False(KitExchangeOffer.Show());
+        Ui.ShowUI(GameState.MainUI);
+        Settle();
+        Assert.True(KitExchangeOffer.Show());
+    }
+
     [Theory]
     [InlineData(0, false, true)]
     [InlineData(2, true, true)]
