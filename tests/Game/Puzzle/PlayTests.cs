@@ -105,6 +105,21 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void ALevelWhoseFinishWasNotYetStoredWhenTheGameEndedGoesOn()
+    {
+        builder.Open(Level);
+        builder.Place("A01");
+        var expected = (false, Player.GetGoods(GoodsType.Coin), Player.GetLevelCompleteCount());
+        InterruptedFinish.Begin(Level, coins: 182, completions: 2);
+        builder.Game.KillHere();
+
+        builder.Game.Restart();
+        Assert.Equal(expected, (Player.GetFinishStatus(Level), Player.GetGoods(GoodsType.Coin), Player.GetLevelCompleteCount()));
+        builder.Open(Level);
+        Assert.Equal(["A01"], Placed);
+    }
+
+    [Fact]
     public void AKillInsideAPaymentsCallbackUndoesBothThePaymentAndWhatItBought()
     {
         var props = Player.GetGoods(GoodsType.AutoFinishLevel);
@@ -243,13 +258,25 @@ public sealed class PlayTests : IDisposable
     public void ARunWhoseSlotsCanBeSeenFromNoSideStillPlacesItsPieces()
     {
         builder.Open(Level);
+        builder.Place("A01");
         foreach (var slot in Slots) slot.Direction = 0;
+        Slots.First(slot => !slot.IsFilled).IsAvailable = false;
         Play.Placing.OpenAll();
 
-        Play.Auto.StartByCount(3);
-        App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
+        Run();
+        Assert.Equal(1 + 3, Placed.Length);
+        Assert.False(Slots.First(slot => !slot.IsAvailable).IsFilled);
 
-        Assert.Equal(3, Placed.Length);
+        // Without a piece to place, it ends, too.
+        foreach (var slot in Slots) slot.IsAvailable = false;
+        Run();
+        Assert.Equal(1 + 3, Placed.Length);
+
+        void Run()
+        {
+            Play.Auto.StartByCount(3);
+            App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
+        }
     }
 
     [Fact]

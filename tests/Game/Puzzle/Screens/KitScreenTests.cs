@@ -235,6 +235,19 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheGuideOfAKitThatWasBegunLeadsToTheOnlyPieceThatCanBePlaced()
+    {
+        Open(PuzzleName.Showa);
+        var free = Tray.Pieces.Where(piece => !piece.IsLocked).Select(piece => Play.Scene!.Slots.First(slot => LevelScreen.SlotOf(piece) == slot));
+        var names = free.Select(slot => slot.Name).ToList();
+        Leave();
+        Player.SetPuzzleProgress(PuzzleName.Showa, ProgressRecord.Write(PuzzleName.Showa, names[1..]));
+        Player.SetKitInfoGuide(2);
+        Open(PuzzleName.Showa);
+        Assert.Equal(names[0], Kit.Guide.Slot!.Name);
+    }
+
+    [Fact]
     public void ATipBringsItsSlotIntoTheMiddleAndHelpFillsIt()
     {
         Open(PuzzleName.Showa);

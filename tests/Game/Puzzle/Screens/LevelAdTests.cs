@@ -35,13 +35,17 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
     }
 
     [Theory]
-    [InlineData(3, 12, true)]
-    [InlineData(4, 40, false)]
-    [InlineData(3, 8, false)]
-    public void OnlyAPlayerWithFewTipsWhoStaysIdleIsNudged(int tips, float seconds, bool isNudged)
+    [InlineData("1_2_8", "20_10_3", 3, 12, true)]
+    [InlineData("1_2_8", "20_10_3", 4, 40, false)]
+    [InlineData("1_2_8", "20_10_3", 3, 8, false)]
+    [InlineData("1_2_8", "21_10_3", 3, 12, false)]
+    [InlineData("1_2_8", "20", 0, 31, true)]
+    [InlineData("1", "20", 0, 29, false)]
+    [InlineData("1", "20", 1, 31, false)]
+    public void OnlyAPlayerWithFewTipsWhoStaysIdleIsNudged(string conditions, string values, int tips, float seconds, bool isNudged)
     {
-        // From 20 models on, after 10 seconds, with at most 3 tips.
-        var rule = new IaaConfigConfig { id = (int)IaaConfigType.UseTip, isOpen = 1, conditionType = "1_2_8", conditionVal = "20_10_3" };
+        // 1 is the least number of models, 2 the seconds of rest, else 30, and 8 the greatest number of tips, else none.
+        var rule = new IaaConfigConfig { id = (int)IaaConfigType.UseTip, isOpen = 1, conditionType = conditions, conditionVal = values };
         AdUserManager.Instance.UpdateDataFromServer([rule]);
         Own(GoodsType.Tip, tips);
         OpenAsExperiencedPlayer();
@@ -53,12 +57,15 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
     [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "SwitchLabel PuzzleEnd")]
     [InlineData(AdUserType.Normal, PuzzleName.JejuWaterfall, "")]
     [InlineData(AdUserType.Normal, PuzzleName.RamenShop, "PuzzleEnd")]
-    public void AnAdFollowsAFreeModelAndForPlayersOfAdCampaignsEachGroupAndModel(AdUserType type, PuzzleName level, string expected)
+    [InlineData(AdUserType.IAA, PuzzleName.RamenShop, "PuzzleEnd", 0)]
+    [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "", 0)]
+    public void AnAdFollowsAFreeModelAndForPlayersOfAdCampaignsEachGroupAndModel(
+        AdUserType type, PuzzleName level, string expected, int hasRules = 1)
     {
         List<InterstitialScene> shown = [];
         AdsMgr.Instance.InterstitialClosed.Add(shown.Add);
         var rules = new[] { IaaConfigType.CompletePuzzle, IaaConfigType.SwitchLabel }
-            .Select(rule => new IaaConfigConfig { id = (int)rule, isOpen = 1, conditionType = "1", conditionVal = "1" });
+            .Select(rule => new IaaConfigConfig { id = (int)rule, isOpen = hasRules, conditionType = "1", conditionVal = "1" });
         AdUserManager.Instance.UpdateDataFromServer([.. rules]);
         AdUserManager.Instance.SetAdUserType(type);
         OpenAsExperiencedPlayer(level);

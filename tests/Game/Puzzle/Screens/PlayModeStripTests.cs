@@ -89,9 +89,13 @@ public sealed class PlayModeStripTests : LevelScreenTest
         App.RunUntil(() => !IsOpen(GameState.BattleUI));
     }
 
-    [Fact]
-    public void AScoredLevelOpensItsTutorialAndIsLeftThroughAQuestion()
+    /// <summary>A built model is timed again while it can still win stars.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AScoredLevelOpensItsTutorialAndIsLeftThroughAQuestion(bool wasBuilt)
     {
+        Player.SetFinishStatus(PuzzleName.Christmas, wasBuilt);
         Leave();
         Level.Start(PuzzleName.Christmas, new() { Kind = SecondWorldPlay.Instance });
         WaitFor(GameState.SecondWorldTutorialPanel);
@@ -110,7 +114,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Level.PlaceNext();
         Hand.Click(Panel.CloseBattleBtn.Owner);
         Answer(yes: true);
-        Assert.False(IsOpen(GameState.BattleUI));
+        Assert.Equal((false, true), (IsOpen(GameState.BattleUI), IsOpen(GameState.Loading)));
     }
 
     [Fact]

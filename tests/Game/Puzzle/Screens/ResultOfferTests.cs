@@ -1,6 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 
@@ -16,6 +17,7 @@ public sealed class ResultOfferTests : ResultScreenTest
     [Fact]
     public void MoreCoinsAreOfferedOnlyWhileVideosLotteriesOrTicketsAreLeftToday()
     {
+        KitSettings.Channel = "cnArm";
         Finish();
         var guest = new[] { Offer(videos: 0), Offer(videos: 1), Offer(lotteries: 0, turns: 4), Offer(lotteries: 1, turns: 4) };
         Assert.Equal(["", "AdCoinBtn", "AdCoinBtn", "AdLotteryBtn"], guest);
@@ -77,11 +79,19 @@ public sealed class ResultOfferTests : ResultScreenTest
     [Fact]
     public void ALotteryVideoThatWasNeverPaidIsOfferedAgainAsALottery()
     {
+        KitSettings.Channel = "cnArm";
         OpenRewardPage();
         Store.SetInt(VideoRelief.CoinLotteryKey, (int)Model, KeyStore.Account);
-        Reopen();
-        Level.Wait(3);
-        Assert.Equal("AdLotteryBtn", Offered());
+        foreach (var left in new[] { 1, 0 })
+        {
+            Player.SaveAdLotteryGetCoin(0, left);
+            Reopen();
+
+            // The way past it comes later while there is something to win today.
+            var hasWayOut = App.World.FindComponent<RewardPage>()!.NextLevel.LocalScale.X > 0.5f;
+            Level.Wait(1);
+            Assert.Equal((left == 0, "AdLotteryBtn"), (hasWayOut, Offered()));
+        }
     }
 
     [Fact]
@@ -112,9 +122,13 @@ public sealed class ResultOfferTests : ResultScreenTest
         Reopen();
         if (!Hand.Sight.CanTouch("ContinueBtn")) return "";
         Hand.Click("ContinueBtn");
-        Level.Wait(3);
+        Level.Wait(2.2f);
         var page = App.World.FindComponent<RewardPage>()!;
-        Assert.Equal(page.AdCoinBtn.Owner.ActiveSelf, page.NormalPress.ActiveSelf);
+        var (offersVideo, hasPlainButton) = (page.AdCoinBtn.Owner.ActiveSelf, page.RewardCoinBtn.LocalScale.X > 0.5f);
+        Level.Wait(1);
+
+        // The better offer is seen first.
+        Assert.Equal((offersVideo, !offersVideo), (page.NormalPress.ActiveSelf, hasPlainButton));
         return Offered() is { Length: > 0 } offered ? offered : "none";
     }
 

@@ -12,6 +12,9 @@ public sealed class ResultPictureTests : ResultScreenTest
     {
         Finish();
         var before = Coins;
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(false, GameState.puzzleResultPanel);
+        App.RunUntilIdle();
+        Assert.Equal(before, Coins);
         for (var share = 1; share <= 4; share++)
         {
             Hand.Click("ShareButton");

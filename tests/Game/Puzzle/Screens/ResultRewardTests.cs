@@ -134,6 +134,18 @@ public sealed class ResultRewardTests : ResultScreenTest
     }
 
     [Fact]
+    public void TheWonFactorStandsBetweenTwoOthers()
+    {
+        for (var factor = 5; factor <= 10; factor++)
+        {
+            var windows = LotteryReels.WindowsFor(factor);
+            Assert.Equal(factor, windows[1]);
+            Assert.Equal(3, windows.Distinct().Count());
+            Assert.All(windows, shown => Assert.InRange(shown, 5, 10));
+        }
+    }
+
+    [Fact]
     public void MembersPlayTheLotteryWithoutAVideo()
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
@@ -221,11 +233,19 @@ public sealed class ResultRewardTests : ResultScreenTest
         AwaitExit();
     }
 
-    [Fact]
-    public void ALinkOutOfTheLevelPaysTheOwedCoinsFirst()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALinkOutOfTheLevelPaysTheOwedCoinsFirst(bool hasUnpaidVideo)
     {
         Finish();
         var expected = Coins + Owed;
+        if (hasUnpaidVideo)
+        {
+            Store.SetInt(VideoRelief.CoinPuzzleKey, (int)Model, KeyStore.Account);
+            Reopen();
+        }
+
         App.World.FindComponent<PuzzleResultPanel>()!.PayAndExit(false);
         AwaitExit();
         Assert.Equal(expected, Coins);

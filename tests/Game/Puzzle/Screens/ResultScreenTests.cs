@@ -31,6 +31,29 @@ public sealed class ResultScreenTests : ResultScreenTest
     }
 
     [Fact]
+    public void ACharacterWithOneOfItsTwoFormsIsShownAndHiddenInThat()
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.PETRA)!;
+        character.UpdateInfo(new() { level = 5 });
+        character.AvatarUnlockList.Add(CharacterForm.First);
+        Open(PuzzleName.CleopatraMainGate);
+        FinishNow();
+        Hand.Click("SetCharacter");
+        ClickWhenShown("ActionBtn");
+        Level.Wait(2);
+        var button = App.World.FindComponent<ResultCharacterButton>()!;
+        var labels = new List<string> { button.ButtonCharacterText.Text };
+        for (var tap = 0; tap < 2; tap++)
+        {
+            Hand.Click("SetCharacter");
+            Level.Wait(0.5f);
+            labels.Add(button.ButtonCharacterText.Text);
+        }
+
+        Assert.Equal(new[] { TextId.CharacterHide, TextId.CharacterFirstForm, TextId.CharacterHide }.Select(id => Texts.Get(id)), labels);
+    }
+
+    [Fact]
     public void MakingTheModelTheHomePagePaysItsCoinsAndLeadsThere()
     {
         Finish();

@@ -62,7 +62,10 @@ public sealed class TimedLevelTests : LevelScreenTest
         Close(GameState.TheCountdownPanel);
         Level.Take(Piece("A01"));
         Level.Wait(2);
+        Hand.Release();
+        Level.Swipe(-1);
 
+        Assert.Equal(default, Play.CurrentDirect);
         Assert.Equal((time, false, false), (Clock.CurrentTime, Panel.Held.IsHeld, Panel.CloseBattleBtn.Interactable));
     }
 

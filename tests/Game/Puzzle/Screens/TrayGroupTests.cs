@@ -36,7 +36,10 @@ public sealed partial class TrayGroupTests : LevelScreenTest
         Hand.Click(Tray.Groups[1].ComponentLabelBtn.Owner);
         Assert.Null(Play.Scene!.TipPiece);
 
+        // While the model turns, no other group comes.
         Hand.Click("TurnRightBtn");
+        Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
+        Assert.Same(Tray.Groups[1], Tray.Current);
         Level.Wait(1);
         Assert.NotEqual(default, Play.CurrentDirect);
         Hand.Click(Tray.Groups[0].ComponentLabelBtn.Owner);
