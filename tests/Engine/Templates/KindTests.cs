@@ -52,6 +52,7 @@ public sealed class KindTests : IDisposable
             <canvas>
               <image id="Star" sprite="star"/>
               <image id="Small" sprite="star" height="20"/>
+              <image id="Wide" sprite="star" width="20"/>
               <text id="Line" text="A longer line than the usual box has room for"/>
               <row id="Row" spacing="5"><box size="30 10"/><box size="30 20"/></row>
             </canvas>
@@ -59,6 +60,7 @@ public sealed class KindTests : IDisposable
         content.App.Step(1 / 60f);
         Assert.Equal(new Vector2(80, 40), SizeOf("Star"));
         Assert.Equal(new Vector2(40, 20), SizeOf("Small"));
+        Assert.Equal(new Vector2(20, 10), SizeOf("Wide"));
         Assert.Equal(new Vector2(65, 20), SizeOf("Row"));
         var line = root.FindChild("Line")!.Get<Text>()!;
         Assert.True(line.Rect!.Width > 400);

@@ -18,6 +18,10 @@ public sealed class Lamp : Component
     public Vector3 Size;
     public Quaternion Turn;
     public DayOfWeek Day;
+    public DayOfWeek[] Days = [];
+    public TimeSpan Wait;
+    public double Exact;
+    public Edges Margin;
     public Sides Open;
     public int[] Steps = [];
     public List<string> Words = [];
@@ -37,9 +41,13 @@ public sealed class Lamp : Component
 
     public bool LastValue { get; private set; }
 
+    public List<object> Told { get; } = [];
+
     public void Switch() => Pressed++;
 
     private void OnStar(int number) => Pressed += number;
+
+    private void OnAnything(object value) => Told.Add(value);
 
     private void OnDay(DayOfWeek day) => Day = day;
 

@@ -69,6 +69,34 @@ public sealed class PartTests : IDisposable
     }
 
     [Fact]
+    public void APartIsChangedAtTheEndOfAPath()
+    {
+        content.Add("prefab/Parts/Page.xml", """
+            <panel><panel id="Head"><panel id="Title"/></panel><panel id="Foot"><panel id="Row"><panel id="Title"/></panel></panel></panel>
+            """);
+        var page = content.Make("""<use part="Page"><set id="Foot/Title" width="50"/><repeat times="0"><panel id="Never"/></repeat></use>""");
+        Assert.Equal("", content.Problems);
+        Assert.Equal((100, 50), (page.FindChild("Head/Title")!.Rect!.Width, page.FindChild("Foot/Row/Title")!.Rect!.Width));
+        Assert.Equal(2, page.Children.Count);
+    }
+
+    /// <summary>A style may fill the parent, and the object that uses it may have a size all the same.</summary>
+    [Theory]
+    [InlineData("fill", "size='20 30'", 20, 30)]
+    [InlineData("fill", "at='top' size='20 30'", 20, 30)]
+    [InlineData("fillx", "width='20'", 20, 100)]
+    [InlineData("fillx", "height='30'", 600, 30)]
+    [InlineData("filly", "height='30'", 100, 30)]
+    [InlineData("filly", "width='20'", 20, 800)]
+    public void TheLaterOfFillingAndASizeWins(string fill, string own, float width, float height)
+    {
+        content.Add("theme/a.xml", $"<theme><style name='shade' {fill}='true'/></theme>");
+        var root = content.Make($"<panel size='600 800'><panel id='A' style='shade' {own}/></panel>");
+        Assert.Equal("", content.Problems);
+        Assert.Equal(new Vector2(width, height), root.FindChild("A")!.Rect!.Size);
+    }
+
+    [Fact]
     public void RepeatedElementsAreNumbered()
     {
         var root = content.Make("""
@@ -106,11 +134,16 @@ public sealed class PartTests : IDisposable
     [InlineData("<use part='Self'/>", "the part \"Self\" uses itself")]
     [InlineData("<use part='Leaf'><set id='X' z='1'/></use>", "set id=\"X\" should be the id of an object in <panel>")]
     [InlineData("<set id='X'/>", "set belongs into a use")]
+    [InlineData("<use part='Nothing' id='X' size='10 10' title='Rules'/>", "there is no part \"Nothing\"")]
+    [InlineData("<use part='Pair'/>", "a part should hold exactly one object")]
+    [InlineData("<repeat times='often'><panel/></repeat>", "repeat should say how often: times=\"7\"")]
+    [InlineData("<repeat times='-1'><panel/></repeat>", "repeat should say how often: times=\"7\"")]
     [InlineData("<panel><Lamp label='{titel}'/></panel>", "<Lamp>: nothing says what {titel} is")]
     [InlineData("<panel style='odd'/>", "the theme has no style \"odd\"")]
     public void MistakesWithPartsAreNamed(string inner, string problem)
     {
-        content.Add("prefab/Parts/Self.xml", "<panel><use part='Self'/></panel>").Add("prefab/Parts/Leaf.xml", "<panel/>");
+        content.Add("prefab/Parts/Self.xml", "<panel><use part='Self'/></panel>").Add("prefab/Parts/Leaf.xml", "<panel/>")
+            .Add("prefab/Parts/Pair.xml", "<part><panel/><panel/></part>");
         Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
         Assert.EndsWith(problem, content.Problems);
     }

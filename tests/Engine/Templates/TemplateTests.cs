@@ -38,6 +38,29 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((Layers.Find("Ground"), "pet"), (lamp.Shade!.Layer, lamp.Owner.Tag));
     }
 
+    [Fact]
+    public void ListsTimesAndTurnsAreReadTheWayTheyAreWritten()
+    {
+        var lamp = content.Make("""
+            <panel z="-5"><Lamp days="Monday friday" steps="1, 2,3" wait="0:00:05" exact="0.1" margin="1 2" turn="0 0 0 1"/></panel>
+            """).Get<Lamp>()!;
+        Assert.Equal("", content.Problems);
+        Assert.Equal([DayOfWeek.Monday, DayOfWeek.Friday], lamp.Days);
+        Assert.Equal([1, 2, 3], lamp.Steps);
+        Assert.Equal((TimeSpan.FromSeconds(5), 0.1, new Edges(1, 2, 1, 2)), (lamp.Wait, lamp.Exact, lamp.Margin));
+        Assert.Equal((Quaternion.Identity, -5), (lamp.Turn, lamp.Owner.LocalPosition.Z));
+    }
+
+    [Fact]
+    public void AMethodThatTakesAnythingGetsWhatTheWordsMean()
+    {
+        var lamp = content.Make("""
+            <panel><Lamp click="OnAnything(5); OnAnything(2.5); OnAnything(true); OnAnything(five)"/></panel>
+            """).Get<Lamp>()!;
+        lamp.Click.Raise();
+        Assert.Equal([5, 2.5f, true, "five"], lamp.Told);
+    }
+
     [Theory]
     [InlineData("at='bottom 0 40' size='200 100'", 0, -310, 200, 100)]
     [InlineData("at='top right -10 -20' size='200 100'", 190, 330, 200, 100)]
@@ -179,6 +202,22 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<panel><Lamp><Glow/></Lamp></panel>", "Lamp has no Glow")]
     [InlineData("<panel><Lamp click='On Yes'/></panel>", "click=\"On Yes\" should be a method, such as OnYes or OnStar(3)")]
     [InlineData("<panel><Lamp click='OnStar(often)'/></panel>", "click=\"OnStar(often)\": Lamp.OnStar does not take this")]
+    [InlineData("<panel><Lamp click='Switch(3)'/></panel>", "click=\"Switch(3)\": Lamp.Switch does not take this")]
+    [InlineData("<panel><Lamp isOn='maybe'/></panel>", "isOn=\"maybe\" should be true or false")]
+    [InlineData("<panel><Lamp tint='#102030 dim'/></panel>", "tint=\"#102030 dim\" should be a colour of the theme or #RRGGBB")]
+    [InlineData("<panel><Lamp tint='#10203G'/></panel>", "tint=\"#10203G\" should be a colour of the theme or #RRGGBB")]
+    [InlineData("<panel><Lamp steps='1 x 3'/></panel>", "steps=\"x\" should be a whole number")]
+    [InlineData("<panel><Lamp day='9'/></panel>",
+        "day=\"9\" should be one of Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday")]
+    [InlineData("<panel><panel id='A'/><Lamp twin='A'/></panel>", "twin=\"A\": that object has no Lamp")]
+    [InlineData("<panel><panel><panel id='A'/></panel><panel><panel id='A'/></panel><Lamp elsewhere='A'/></panel>",
+        "elsewhere=\"A\" could be several objects; write a path such as Frame/A")]
+    [InlineData("<object pos='1 2'/>", "pos=\"1 2\" should be 3 numbers")]
+    [InlineData("<panel><Lamp wait='long'/></panel>", "wait=\"long\" should be a TimeSpan")]
+    [InlineData("<panel><Lamp margin='wide'/></panel>", "margin=\"wide\" should be one number, or the left, top, right and bottom ones")]
+    [InlineData("<panel><Lamp><sparks><Lamp/></sparks></Lamp></panel>", "<Lamp> should be a Spark")]
+    [InlineData("<panel><Animator><states><state><clip><tracks><track keys='fast'/></tracks></clip></state></states></Animator></panel>",
+        "ClipTrack.Keys: A key is written as \"time: value\", not \"fast\".")]
     public void AMistakenValueIsNamedWithWhatItShouldBe(string inner, string problem)
     {
         Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
