@@ -53,9 +53,23 @@ public sealed class AssetStoreTests : IDisposable
         Assert.Null(Resources.Bytes(path));
         Assert.Null(Resources.Load<Sprite>(path));
         Assert.Null(Resources.Load<SceneObject>(path));
+        Assert.Null(Resources.Load<Mesh>(path));
+        Assert.Null(Resources.Load<AudioClip>(path));
         Assert.Empty(Resources.LoadAll<Sprite>(path));
         Assert.Empty(app.Log.Lines);
     }
+
+    [Fact]
+    public void AKindOfAssetThatNobodyReadsIsNamed()
+    {
+        Assert.Null(Resources.Load<Version>("bell"));
+        Assert.Contains("Version", Assert.Single(app.Log.Lines).Text);
+    }
+
+    [Theory]
+    [InlineData("none.png")]
+    [InlineData("bell.bytes")]
+    public void WhatIsNoPictureIsNotShown(string file) => Assert.Null(PictureFile.TryRead(Path.Combine(folder, file)));
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference LoadAndLetGo()

@@ -67,6 +67,18 @@ public sealed class BundleTests : IDisposable
     public void AFileThatIsNoWholeBundleDoesNotOpen(int length) =>
         Assert.Null(Bundle.Open(Pack(("Sound/Bell.bytes", "ding"))[..length], "bell"));
 
+    /// <param name="place">Where the file is not as it should be: in its mark or its count.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(7, 0xFF)]
+    [InlineData(7, 0x7F)]
+    public void ADamagedBundleDoesNotOpen(int place, byte value)
+    {
+        var bundle = Pack(("Sound/Bell.bytes", "ding"));
+        bundle[place] = value;
+        Assert.Null(Bundle.Open(bundle, "bell"));
+    }
+
     [Fact]
     public void APathWithoutAnExtensionDoesNoHarm() => Assert.Equal(["Bell"], Bundle.Open(Pack(("Bell", "ding")), "bell")!.Paths);
 

@@ -98,6 +98,33 @@ public sealed class CanvasDrawingTests : IDisposable
         Assert.Equal(new PixelBox(310, 590, 100, 100), table.Device.Strokes[1].Clip);
     }
 
+    [Fact]
+    public void WhatNobodyCouldSeeIsNotDrawn()
+    {
+        table.AddPicture(Text, 0, 0).Owner.Add<PanelGroup>().Alpha = 0;
+        var window = table.AddPicture(Sheet, 0, 0);
+        window.Owner.Add<RectMask>();
+        var closed = table.AddPicture(Text, 0, 0, 0, window.Owner);
+        closed.Owner.Add<RectMask>();
+        table.AddPicture(Text, 0, 0, parent: closed.Owner);
+        Assert.Equal("1x2", table.Draw());
+    }
+
+    [Fact]
+    public void AScriptCanLeaveOutFrames()
+    {
+        table.AddPicture(Sheet, 0, 0);
+        Painter.Current.FrameInterval = 3;
+        var frames = 0;
+        for (var frame = 0; frame < 9; frame++)
+        {
+            table.Device.Strokes.Clear();
+            if (table.Draw() == "1x2") frames++;
+        }
+
+        Assert.Equal(3, frames);
+    }
+
     /// <param name="tiles">Two patterns have more corners than a buffer can number, or more triangles than it has room for.</param>
     [Theory]
     [InlineData(10_000, 1)]

@@ -65,6 +65,33 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void ALightOnTopOfAPictureStaysInItsRange()
+    {
+        byte[] glow = [200, 50, 0, 100];
+        PixelMath.Unpremultiply(glow);
+        Assert.Equal([255, 128, 0, 100], glow);
+        Assert.Equal("#00FF00FF", new Color(-0.5f, 1.5f, 0).ToString());
+    }
+
+    [Fact]
+    public void HalfAPictureLeavesOutItsOddEdge()
+    {
+        byte[] pixels = [.. Enumerable.Range(0, 9).SelectMany(i => new[] { (byte)(i * 10), (byte)0, (byte)0, (byte)255 })];
+        Assert.Equal([20, 0, 0, 255], PixelMath.Halve(pixels, 3, 3));
+    }
+
+    /// <param name="width">Of the window.</param>
+    [Theory]
+    [InlineData(400, 0.75f)]
+    [InlineData(583, 0.75f)]
+    [InlineData(584, 1)]
+    [InlineData(777, 1)]
+    [InlineData(778, 2)]
+    [InlineData(5000, 2)]
+    public void PicturesAreAsFineAsTheWindowNeeds(int width, float scale) =>
+        Assert.Equal(scale, PictureScales.All[PictureScales.Choose(width)]);
+
+    [Fact]
     public void APartOfASheetBecomesATextureOfItsOwn()
     {
         byte[] sheet = [1, 1, 1, 255, 2, 2, 2, 255, 3, 3, 3, 255, 100, 50, 25, 128];

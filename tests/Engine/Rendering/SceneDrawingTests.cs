@@ -157,6 +157,61 @@ public sealed class SceneDrawingTests : IDisposable
     }
 
     [Fact]
+    public void TheStrongestSunIsTheMainLightAndFourOthersAreAddedAtMost()
+    {
+        Table.AddCube(0);
+        foreach (var (intensity, color) in new[] { (0.5f, new Color(1, 0, 0)), (1, new Color(0, 1, 0)), (0.7f, new Color(0, 0, 1)) })
+        {
+            var sun = new SceneObject("Sun").Add<Light>();
+            (sun.Intensity, sun.Color) = (intensity, color);
+        }
+
+        table.Draw();
+        Assert.Equal((Vector4.UnitY, 2), (Shown.Single().Light with { W = 0 }, Shown.Single().Lights[3].W));
+        for (var i = 0; i < 5; i++) new SceneObject("Lamp").Add<Light>().Kind = LightKind.Point;
+        table.Draw();
+        Assert.Equal(4, Shown.Single().Lights[3].W);
+    }
+
+    [Fact]
+    public void ACameraWithoutAPartOfTheWindowDrawsNothing()
+    {
+        Table.AddCube(0);
+        foreach (var part in (Box2[])[new(0, 0, 0, 1), new(0, 0, 1, 0)])
+        {
+            table.Camera.Viewport = part;
+            Assert.Equal("", table.Draw());
+        }
+    }
+
+    [Fact]
+    public void ACameraThatClearsNothingDrawsOverTheOneBefore()
+    {
+        Table.AddCube(0);
+        table.Draw();
+        var clears = ClearsOfTheWindow();
+        var second = new SceneObject("Second") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        (second.Depth, second.Clear) = (1, ClearMode.Nothing);
+        Assert.Equal("m m", table.Draw());
+        Assert.Equal(clears, ClearsOfTheWindow());
+        second.Clear = ClearMode.Color;
+        table.Draw();
+        Assert.Equal(clears + 1, ClearsOfTheWindow());
+
+        int ClearsOfTheWindow() => table.Device.Clears.Count(clear => clear.Target == 0 && clear.Color is not null);
+    }
+
+    [Fact]
+    public void AModelWithoutAMaterialIsDrawnPlain()
+    {
+        var cube = Table.AddCube(0);
+        cube.SharedMaterial = null;
+        Assert.Equal((null, null, 0), (cube.SharedMaterial, cube.Material, cube.Materials.Count));
+        Assert.Equal("m", table.Draw());
+        Assert.Equal(Vector4.One, Shown.Single().Color);
+    }
+
+    [Fact]
     public void ALampInACanvasLeavesTheSceneAsItIs()
     {
         Table.AddCube(0);

@@ -80,13 +80,17 @@ public sealed class ImageTests : IDisposable
     [InlineData(-20, 0.6f, false)]
     [InlineData(20, 0, true)]
     [InlineData(60, 0.5f, false)]
-    public void ATouchGoesThroughWhereThePictureIsClear(float x, float threshold, bool isHit)
+    [InlineData(50, 0.5f, false)]
+    [InlineData(-50, 0.5f, true)]
+    [InlineData(-20, 0.5f, true, -50)]
+    [InlineData(-20, 0.5f, true, 50)]
+    public void ATouchGoesThroughWhereThePictureIsClear(float x, float threshold, bool isHit, float y = 0)
     {
         var pixels = new byte[10 * 10 * 4];
         for (var i = 0; i < 100; i++) pixels[i * 4 + 3] = (byte)(i % 10 < 5 ? 128 : 0);
         var image = stage.Add<Image>("Cloud");
         (image.Sprite, image.HitThreshold) = (new Sprite(new Texture(10, 10, pixels)), threshold);
-        Assert.Equal(isHit, image.IsHit(new Vector2(x, 0)));
+        Assert.Equal(isHit, image.IsHit(new Vector2(x, y)));
     }
 
     [Fact]
