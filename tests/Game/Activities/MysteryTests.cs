@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
@@ -120,6 +121,27 @@ public sealed class MysteryTests : ActivityTest
         Settle();
         var panel = Panel<MysteryDispatchTipPanel>(GameState.MysteryDispatchTipPanel);
         Assert.Equal((false, true), (panel.PlaceMet.ActiveSelf, panel.CharactersMet.ActiveSelf));
+    }
+
+    [Fact]
+    public void ALockedTaskNamesTheFirstThingThatIsMissing()
+    {
+        var city = Player.CityLockState.First(each => !each.Value.IsUnlocked).Key;
+        var task = new MysteryBaseData(
+            MysteryLevelHandler.LevelType, new() { id = 1, unlockLevel = (int)Unbuilt, unlockCity = (int)city, unlockRoleCount = 3 });
+        Assert.Equal(Texts.Get(TextId.FinishFirst, LevelNames.Of(Unbuilt)), Missing());
+        Player.SetFinishStatus(Unbuilt, true);
+        Assert.Equal(Texts.Get(TextId.MysteryReachFirst, MysteryWords.NameOf(city)), Missing());
+        Player.CityLockState[city].IsUnlocked = true;
+        Assert.Equal(Texts.Get(TextId.MysteryCharacters, 1, 3), Missing());
+
+        // What was open once stays open.
+        task.Row.unlockRoleCount = 0;
+        task.KeepOpen();
+        task.Row.unlockRoleCount = 3;
+        Assert.Equal(MysteryTaskStatus.CanDispatch, task.TaskStatus);
+
+        string Missing() => MysteryWords.MissingFor(task, characters: 1);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class MysteryBaseData(int type, MysteryBattleItemData row)
         || SecondWorldManager.Instance.GetFinishStatus((PuzzleName)Row.unlockLevel);
 
     public bool IsCityUnlocked => Row.unlockCity < 1 || Player.IsCityUnlocked((City)Row.unlockCity)
-        || SecondWorldManager.Instance.GetCityLockStatue(Row.unlockCity) == CityLockStatue.UnLock;
+        || SecondWorldManager.Instance.GetCity(Row.unlockCity) is { IsUnlocked: true };
 
     public bool HasCharacters => CharacterDataManager.Instance.UnlockedCharacterCount >= Row.unlockRoleCount;
 
