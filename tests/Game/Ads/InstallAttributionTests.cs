@@ -20,10 +20,9 @@ public sealed class InstallAttributionTests : IDisposable
     [InlineData(AdUserType.IAA, Organic, "ads", AdUserType.IAA)]
     [InlineData(AdUserType.NotIAA, Organic, "ads", AdUserType.NotIAA)]
     [InlineData(AdUserType.Normal, Organic, "ads", AdUserType.Normal)]
-    public void TheCampaignDecidesAndNobodyLosesItsTypeWithoutOne(AdUserType before, string conversion, string adCampaigns, AdUserType after)
-    {
+    public void TheCampaignDecidesAndNobodyLosesItsTypeWithoutOne(
+        AdUserType before, string conversion, string adCampaigns, AdUserType after) =>
         Assert.Equal((after, after), Take(before, conversion, adCampaigns));
-    }
 
     [Theory]
     [InlineData("""{"campaign":"Summer_ADS_01"}""")]

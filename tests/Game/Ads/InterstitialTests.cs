@@ -46,7 +46,8 @@ public sealed class InterstitialTests : IDisposable
             new IaaConfigConfig { id = (int)IaaConfigType.BannerPuzzle, isOpen = 1, conditionType = "-1", conditionVal = "0" },
         ]);
         AssetProvider.Instance.UseSimulatedPath = true;
-        PuzzleManager.Instance.StartPuzzle(PuzzleName.RamenShop, new() { Kind = isOrdinary ? null : StairPlay.Of(PuzzleLevelEnterType.TROY) });
+        var kind = isOrdinary ? null : StairPlay.Of(PuzzleLevelEnterType.TROY);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.RamenShop, new() { Kind = kind });
         game.App.RunUntil(() => game.App.World.FindComponent<LevelAds>() != null);
         game.App.Run(4);
         Assert.Equal(isOrdinary, game.App.World.FindComponent<HouseBanner>() != null);

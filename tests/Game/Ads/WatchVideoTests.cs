@@ -204,7 +204,7 @@ public sealed class WatchVideoTests : IDisposable
     [Fact]
     public void AnOfferClosesWithItsOwnButtonOnly()
     {
-        var other = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.UiCanvasList[0].Owner).GetBelow<WatchVideoBtn>()!;
+        var other = button.Owner.Copy(button.Owner.Parent!).Get<WatchVideoBtn>()!;
         foreach (var each in new[] { other, button })
         {
             stage.Panels.HideUI(GameState.AdPropsUsePanel);

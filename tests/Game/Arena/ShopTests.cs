@@ -91,9 +91,9 @@ public sealed class ShopTests : ArenaTest
         Hand.Click("ArenaDownExchangePanel/CloseBtn");
         var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
         (photo.itemPrice, photo.frontSeasonItemPrice) = (19003, 19001);
-        foreach (var (season, price) in new[] { (Arena.ServerArenaId - 1, 19001), (Arena.ServerArenaId, 19003), (Arena.ServerArenaId + 1, 19003) })
+        foreach (var (seasonsLater, price) in new[] { (-1, 19001), (0, 19003), (1, 19003) })
         {
-            photo.arenaId = season;
+            photo.arenaId = Arena.ServerArenaId + seasonsLater;
             CardOf("Photo").Init(new ArenaShopItemDataParam(photo));
             Assert.Equal($"{OfferUi.Team(price)[0].Count}", CardOf("Photo").BuyText.Text);
         }

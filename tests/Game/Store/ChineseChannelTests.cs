@@ -151,7 +151,8 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         KitSettings.Channel = channel;
         var end = TimeManager.Now.AddDays(days);
         VipDataManager.Instance.TryUpdateCnMonthCardEndTime(U2TimeUtils.ConvertDateTimeToInt(end));
-        Assert.Equal((isAdopted, isAdopted ? end.Date : default), (VipDataManager.Instance.IsVip(), VipDataManager.Instance.MonthCardEndTimeStamp));
+        var card = VipDataManager.Instance;
+        Assert.Equal((isAdopted, isAdopted ? end.Date : default), (card.IsVip(), card.MonthCardEndTimeStamp));
     }
 
     [Theory]

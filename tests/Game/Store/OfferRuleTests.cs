@@ -40,7 +40,9 @@ public sealed class OfferRuleTests : StoreTest
         UserDataManager.Instance.RemoveKey("delayTipsInApps");
         var profile = PlayerPurchaseData.Instance;
         profile.InitData();
-        Assert.Equal((props, hasMoreDiamonds ? ProductOrderID.ProductDiamonds5 : ProductOrderID.ProductDiamonds1), (
-            profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps), profile.GetInAppPurchaseStr(InAppPurchaseType.jigsawSkipBuyDiamond)));
+        Assert.Equal(props, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+        Assert.Equal(
+            hasMoreDiamonds ? ProductOrderID.ProductDiamonds5 : ProductOrderID.ProductDiamonds1,
+            profile.GetInAppPurchaseStr(InAppPurchaseType.jigsawSkipBuyDiamond));
     }
 }

@@ -169,7 +169,8 @@ public sealed class StoreCardTests : StoreTest
         {
             List<GiftTypeData> funds = [.. ids.Select(id => new GiftTypeData { id = id, surplusSum = 1 })];
             SecretDataManager.Instance.GiftsAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { giftType = funds } });
-            return string.Join(' ', Screen.Owner.GetAllBelow<GiftRewardItem>().Where(fund => fund.Owner.IsActive).Select(fund => fund.Owner.Name));
+            var shown = Screen.Owner.GetAllBelow<GiftRewardItem>().Where(fund => fund.Owner.IsActive);
+            return string.Join(' ', shown.Select(fund => fund.Owner.Name));
         }
     }
 }
