@@ -116,6 +116,17 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void TheWheelStopsAtTheNearestAndTheFarthestViewOfAFinishedModel()
+    {
+        var camera = Finished();
+        (camera.MinDistance, camera.MaxDistance) = (6, 20);
+        Spin(new Hand(App), new Vector2(300, 500), 60);
+        Assert.Equal(6, camera.Distance, 0.01f);
+        Spin(new Hand(App), new Vector2(300, 500), -60);
+        Assert.Equal(20, camera.Distance, 0.01f);
+    }
+
+    [Fact]
     public void TheRightButtonCarriesTheModelOfAPhotoAside()
     {
         var camera = Finished();

@@ -11,6 +11,9 @@ public sealed class KitScreenTests : LevelScreenTest
 {
     private kitBattlePanel Kit => (kitBattlePanel)Level.Screen;
 
+    private IEnumerable<AssemblyController> FreeSlots =>
+        Tray.Pieces.Where(piece => !piece.IsLocked).Select(piece => LevelScreen.SlotOf(piece)!);
+
     private static Vector3 CameraPlace => Play.CurrentCamera!.Owner.Position;
 
     [Fact]
@@ -235,16 +238,39 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheFirstKitsGuideLetsAPlaceOutOfSightBeFoundFirst()
+    {
+        App.Screen.Resize(300, 1200);
+        Open(PuzzleName.Showa);
+        BeginWithAllBut(FreeSlots.MaxBy(slot => MathF.Abs(HeldPiece.ScreenPointOf(slot).X - App.Screen.Width / 2f))!);
+        Assert.Equal(Texts.Get(TextId.KitGuideMove), Kit.Guide.Bubble.Words.Text);
+        Assert.DoesNotContain(Tray.Pieces, piece => piece.Handle.Enabled);
+        var isLeft = HeldPiece.ScreenPointOf(Kit.Guide.Slot!).X < App.Screen.Width / 2f;
+        Assert.Equal(isLeft, HandMovesRight());
+        Level.PlaceNext();
+        App.Run(0.3f);
+        Assert.Equal(5, Player.GetKitInfoGuide());
+
+        bool HandMovesRight()
+        {
+            var places = new List<float>();
+            for (var i = 0; i < 20; i++)
+            {
+                App.Step(0.1f);
+                places.Add(Kit.Guide.Hand.Pointer.Owner.LocalPosition.X);
+            }
+
+            return places.Zip(places[1..]).Count(step => step.Second > step.First) > 3;
+        }
+    }
+
+    [Fact]
     public void TheGuideOfAKitThatWasBegunLeadsToTheOnlyPieceThatCanBePlaced()
     {
         Open(PuzzleName.Showa);
-        var free = Tray.Pieces.Where(piece => !piece.IsLocked).Select(piece => Play.Scene!.Slots.First(slot => LevelScreen.SlotOf(piece) == slot));
-        var names = free.Select(slot => slot.Name).ToList();
-        Leave();
-        Player.SetPuzzleProgress(PuzzleName.Showa, ProgressRecord.Write(PuzzleName.Showa, names[1..]));
-        Player.SetKitInfoGuide(2);
-        Open(PuzzleName.Showa);
-        Assert.Equal(names[0], Kit.Guide.Slot!.Name);
+        var name = FreeSlots.First().Name;
+        BeginWithAllBut(FreeSlots.First());
+        Assert.Equal(name, Kit.Guide.Slot!.Name);
     }
 
     [Fact]
@@ -300,6 +326,16 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.True(Seen() > before + 5);
 
         static float Seen() => Play.CurrentCamera!.WorldToScreen(Play.CameraControl!.Target!.Position).X;
+    }
+
+    /// <summary>Opens the kit with its guide, and with one piece left that can be placed.</summary>
+    private void BeginWithAllBut(AssemblyController slot)
+    {
+        var placed = FreeSlots.Where(other => other != slot).Select(other => other.Name).ToList();
+        Leave();
+        Player.SetPuzzleProgress(PuzzleName.Showa, ProgressRecord.Write(PuzzleName.Showa, placed));
+        Player.SetKitInfoGuide(2);
+        Open(PuzzleName.Showa);
     }
 
     private void UnlockAll()

@@ -86,6 +86,23 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
         Assert.Equal(expected, string.Join(' ', shown));
     }
 
+    [Fact]
+    public void NoAdFollowsAPreview()
+    {
+        List<InterstitialScene> shown = [];
+        AdsMgr.Instance.InterstitialClosed.Add(shown.Add);
+        AdUserManager.Instance.SetAdUserType(AdUserType.Normal);
+        OpenAsExperiencedPlayer();
+        Leave();
+        Play.StartPuzzle(PuzzleName.RamenShop, new() { IsPreview = true });
+        WaitFor(GameState.puzzleResultPanel);
+        Level.Wait(1);
+        Hand.Click("ClosePreviewBtn");
+        App.RunUntil(() => !Play.IsEnterBattle);
+        App.Run(8);
+        Assert.Empty(shown);
+    }
+
     private void OpenAsExperiencedPlayer(PuzzleName level = PuzzleName.RamenShop)
     {
         new GuideDebugOptions().FinishGuides();

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -68,6 +69,24 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Level.FollowTutorial();
         Level.Wait(2);
         Assert.Equal(ComBosMode.BurningMode, Combos.GetComBosMode());
+    }
+
+    [Fact]
+    public void AComboRunWhoseNextLevelCannotBeLoadedAsksOnceHowToGoOn()
+    {
+        StartComboRun();
+        AssetProvider.DownloadCancelled.Raise();
+        AssetProvider.ConnectionFailed.Raise();
+        AssertAsked(TextId.CombosDownloadCancelled);
+        Answer(yes: false);
+        AssertAsked(TextId.CombosEndRunQuestion);
+
+        void AssertAsked(int question)
+        {
+            WaitFor(GameState.CommonDialog);
+            var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
+            Assert.Equal(Texts.Get(question), dialog.BodyInfoText.Text);
+        }
     }
 
     [Fact]

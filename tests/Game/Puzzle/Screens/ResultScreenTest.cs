@@ -53,7 +53,7 @@ public abstract class ResultScreenTest : LevelScreenTest
         Hand.Click(button);
     }
 
-    private void AwaitResult()
+    protected void AwaitResult()
     {
         RunUntilResultIs(open: true);
         Level.Wait(2);
