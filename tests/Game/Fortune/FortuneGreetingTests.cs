@@ -35,6 +35,7 @@ public sealed class FortuneGreetingTests : ActivityTest
     [Theory]
     [InlineData("", null, null)]
     [InlineData("member", GameState.FortuneVipPanel, GameState.FortuneVipPanel)]
+    [InlineData("member, pack declined", null, null)]
     [InlineData("pieces", GameState.FortuneGetPlayerPanel, GameState.FortuneGetPlayerPanel)]
     [InlineData("no ticket", GameState.CommonBuyPanel, null)]
     [InlineData("no ticket, pieces", GameState.CommonBuyPanel, GameState.FortuneGetPlayerPanel)]
@@ -88,6 +89,7 @@ public sealed class FortuneGreetingTests : ActivityTest
         switch (reason)
         {
             case "member": VipDataManager.Instance.BuyMonthCardSuccess(); break;
+            case "pack declined": Tower.RecordShowVipPackagePanel(); break;
             case "pieces": Own(Petra.GetPieceGoodsType(CharacterForm.First), Petra.NeedMaxPieceCount); break;
             case "fragments": Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 3); break;
             case "no ticket":

@@ -83,15 +83,20 @@ public sealed class FortuneRideTests : FortuneTest
         Assert.False(Tower.RewardHandler.IsCollected);
     }
 
-    [Fact]
-    public void ASafeFloorGivesTheRarestFragmentToWhomLacksOnlyThat()
+    /// <param name="owned">How many of the rarest fragment the player has; each of the next two models costs one.</param>
+    /// <param name="isGiven">Whether the next safe floor gives it.</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void ASafeFloorGivesTheRarestFragmentToWhomLacksOnlyThat(int owned, bool isGiven)
     {
         const int Rarest = (int)FragmentType.Fortune_Special_RareFrag;
         foreach (var need in Tower.ModelHandler.LockedModels.SelectMany(model => model.FragList).Where(need => need.ItemId != Rarest))
             Tower.AddStorage(need.ItemId, need.ItemCount);
+        if (owned > 0) Tower.AddStorage(Rarest, owned);
         FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.GiveFragment) });
         Ride(FortuneTowerData.FloorsToSafety);
-        Assert.Contains(Rarest, Tower.GetRewardCache().Keys);
+        Assert.Equal(isGiven, Tower.GetRewardCache().ContainsKey(Rarest));
     }
 
     [Theory]
@@ -128,6 +133,7 @@ public sealed class FortuneRideTests : FortuneTest
         Ride(FortuneTowerData.FloorsToSafety);
         Assert.Contains(Tower.GetRewardCache().Keys, FragmentManager.Instance.IsCharacterFrag);
         Tower.TowerQuit(isGiveUp: false);
+        Tower.TowerQuit(isGiveUp: false);
         Assert.Equal(0, FortuneKeys.RidesWithoutPiece.Value);
     }
 
@@ -136,7 +142,7 @@ public sealed class FortuneRideTests : FortuneTest
     {
         Tower.SkipGuide();
         FortuneHierarchyManager.Instance.Apply(new() { fortuneFloorCfgGPConfig = new(1, _ => TowerFloorFlag.NotBoom) });
-        (int DaysAway, int Floors, float Luck)[] rides = [(0, 3, 30), (1, 3, 30), (3, 3, 32), (0, 10, 31)];
+        (int DaysAway, int Floors, float Luck)[] rides = [(0, 3, 30), (1, 3, 30), (2, 3, 31), (3, 3, 33), (0, 8, 32), (0, 10, 31)];
         foreach (var (daysAway, floors, luck) in rides)
         {
             SkipTo(TimeManager.Now.AddDays(daysAway));

@@ -75,11 +75,11 @@ public sealed class FortuneTicketTests : FortuneTest
         {
             ItemRewards =
             [
-                new("FortuneRewardStorage_22", "8_2,75_1"), new("FortuneTodayFreeTicketCountKey_22", "3"),
+                new("FortuneRewardStorage_22", "8_2,75_1,x_4,9_x"), new("FortuneTodayFreeTicketCountKey_22", "3"),
                 new("FortuneReliveCouponKey_22", "2"),
             ],
         });
-        Assert.Equal((7, 1), (Tower.GetRewardStorage()[8], Tower.GetRewardStorage()[75]));
+        Assert.Equal([new(8, 7), new(75, 1)], Tower.GetRewardStorage());
         Assert.Equal((tickets + 3, 2), (Tower.GetFreeTickets(), Tower.GetReliveCoupon()));
     }
 
@@ -104,6 +104,16 @@ public sealed class FortuneTicketTests : FortuneTest
         FortuneKeys.Guide.Value = 1;
         Tower.ResetDataFromServer();
         Assert.Equal((true, 1, true), (Tower.IsGotVipPackage(), Tower.GetReliveVipChance(), Tower.IsGuideComplete()));
+
+        Tower.CostReliveVipChance();
+        FortuneKeys.Guide.Value = 1;
+        Tower.ResetDataFromServer();
+        Assert.Equal(0, Tower.GetReliveVipChance());
+
+        // It comes by itself only once.
+        FortuneKeys.HasVipPackage.IsSet = false;
+        Tower.ResetDataFromServer();
+        Assert.False(Tower.IsGotVipPackage());
     }
 
     [Theory]
@@ -128,6 +138,7 @@ public sealed class FortuneTicketTests : FortuneTest
 
     [Theory]
     [InlineData(12, 0, false, 0, true)]
+    [InlineData(0, 0, false, 0, false)]
     [InlineData(2, 0, false, 0, false)]
     [InlineData(12, 1, false, 0, false)]
     [InlineData(12, 0, true, 1, false)]

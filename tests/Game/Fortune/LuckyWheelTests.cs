@@ -91,6 +91,13 @@ public sealed class LuckyWheelTests : ActivityTest
         Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));
         Petra.ChangeNormalHeadPieceCount(Petra.NeedNormalHeadPieceCount - 1);
         Assert.Single(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.NormalHead);
+
+        Petra.ChangePieceCount(Petra.SecondLevelSliceCount, CharacterForm.Second);
+        Petra.UnlockNormalHead();
+        Wheel.Reset(TimeManager.Now);
+        Assert.Contains(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.HerHead);
+        Petra.UnlockHeterochromiaHead();
+        Assert.DoesNotContain(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.HerHead);
     }
 
     [Fact]
@@ -101,6 +108,10 @@ public sealed class LuckyWheelTests : ActivityTest
         {
             KindFor(0, 0, 0), KindFor(7, 0, 0), KindFor(8, 0, 0), KindFor(form, head, 0), KindFor(0, 0, second), KindFor(form, 0, 0),
         });
+        Petra.UnlockNormalHead();
+        Assert.Equal(3, KindFor(form, 0, 0));
+        Petra.UnlockHeterochromiaHead();
+        Assert.Equal(4, KindFor(0, 0, 0));
 
         // The row of the table with the prizes, for somebody with so many pieces of the second form and of the two portraits.
         static int KindFor(int form, int head, int second)
@@ -150,6 +161,8 @@ public sealed class LuckyWheelTests : ActivityTest
         Settle();
         Click("Exchange1/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
         Assert.Equal((PlayerIcon.Icon20, 1), (Player.GetPlayerIcon(), Petra.GetNormalHeadPieceCount()));
+        Petra.ChangeNormalHeadPieceCount(Petra.NeedNormalHeadPieceCount);
+        Assert.False(TurnTableExchange.Of(TurnTableExchangeType.NormalHead)!.IsReady);
         Assert.True(Petra.IsNormalHeadUnlocked());
         Assert.False(Game.Hand.Sight.CanTouch("Exchange1/ExchangeBtn"));
     }
