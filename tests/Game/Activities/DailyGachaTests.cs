@@ -122,7 +122,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         Click("Tickets/AddBtn");
         var panel = Panel<DailyGachaExchangeTicketPanel>(GameState.DailyGachaExchangeTicketPanel);
 
-        foreach (var (typed, count) in new[] { ("25", 25), ("0", 1), ("-5", 1), ("10000", 9999) })
+        foreach (var (typed, count) in new[] { ("25", 25), ("0", 1), ("-5", 1), ("9999", 9999), ("10000", 9999) })
         {
             panel.TicketInputField.Text = typed;
             var price = Texts.Number(count * Daily.TicketPrice);
@@ -130,6 +130,11 @@ public sealed class DailyGachaTests : DailyGachaTest
             Assert.Equal((count > 1, count < 9999), (panel.ReduceBtn.Interactable, panel.PlusBtn.Interactable));
             Assert.Equal(typed == "10000", Ui.IsOpenPanel(GameState.ToastPrefab));
         }
+
+        // Without a number, the field goes back to the count with which it was opened.
+        panel.TicketInputField.Text = "";
+        panel.TicketInputField.Ended.Raise("");
+        Assert.Equal("1", panel.TicketInputField.Text);
     }
 
     [Fact]

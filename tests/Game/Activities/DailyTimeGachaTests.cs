@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -18,6 +20,9 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Pick(1);
         Assert.Equal((45, 0), (Timed.TimeUpCurKit, Player.GetGoods(GoodsType.DailyGachaTimeTicket)));
         Assert.False(Timed.IsCurrentKitCanOpenInTimeUp((Kit)49));
+        // Not every answer lists the kits again.
+        Timed.ApplyOpenState(new() { kitId = -1, upCharId = -1, openState = -1 });
+        Assert.Contains(49, Timed.TimeUpKitIds);
         var before = Tickets;
         Click("SceneOneBtn");
         CloseResults();
@@ -29,6 +34,34 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
 
         Assert.Equal((before - 1, GameState.DailyTimeGachaPickPanel), (Tickets, Ui.GetCurrentState()));
         Assert.True(Timed.IsCurrentKitCanOpenInTimeUp((Kit)49));
+
+        Own(GoodsType.DailyGachaTimeTicket, 1);
+        Pick(2);
+        Assert.Contains(Timed.TimeUpCurKit, Player.ActivityKitList);
+    }
+
+    [Fact]
+    public void APickThatComesTooLateSaysSo()
+    {
+        using var line = new BadLine(Game.App) { Code = NetWorkErrorCode.TIME_UP_CLOSURE_ERROR };
+        Click("Pick1/PickBtn");
+        line.Fault = LineFault.Refusal;
+        Click("OpenBtn");
+        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
+        Assert.Equal(Texts.Get(TextId.ActivityEnded), toast.GetAllBelow<Text>().Single().Text);
+        Assert.False(Timed.IsRunning);
+    }
+
+    [Fact]
+    public void ACharacterWhoIsNotThereYetHasNoPictureInTheList()
+    {
+        var picture = Game.Hand.Sight.Find("Pick1").Get<DailyTimeGachaPickItem>()!.CharacterImg.Owner;
+        Assert.True(picture.ActiveSelf);
+        CharacterDataManager.Instance.UpdateCharacterShowStatusFromServer([Timed.TimeUpKitList.Find(entry => entry.id == 1)!.charId]);
+        Ui.HideUI(GameState.DailyTimeGachaPickPanel);
+        Ui.ShowUI(GameState.DailyTimeGachaPickPanel);
+        Settle();
+        Assert.False(Game.Hand.Sight.Find("Pick1").Get<DailyTimeGachaPickItem>()!.CharacterImg.Owner.ActiveSelf);
     }
 
     [Fact]
