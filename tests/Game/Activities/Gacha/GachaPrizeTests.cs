@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Characters;
 using Brenvale.Protocol;
@@ -68,6 +69,22 @@ public sealed class GachaPrizeTests : GachaTest
     }
 
     /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
+    [Fact]
+    public void TheCardsOfModelsAndCharactersDifferByRarity()
+    {
+        var models = Player.LevelDataDic.Keys.Select(level => new Prize(Gacha.Setup, (int)GachaRewardType.Level1, (int)level));
+        var pieces = CharacterDataManager.Instance.AllCharacterDatas
+            .Select(character => new Prize(character.GetPieceGoodsType(CharacterForm.First), 1));
+        var prizes = models.Concat(pieces).Where(prize => prize is { IsCollectible: true, Rarity: >= RarityLevel.SR })
+            .DistinctBy(prize => (prize.IsLevel, prize.Rarity)).ToList();
+        Assert.True(prizes.Count > 3);
+        Gacha.ShowResults(prizes);
+        Settle();
+        var cards = Ui.GetObjByGameState(GameState.GachaTenPanel)!.GetAllBelow<PrizeCard>(withInactive: true)
+            .Where(card => card.Owner.Name.StartsWith("Card", StringComparison.Ordinal) && card.Prize is not null).ToList();
+        Assert.Equal(prizes.Count, cards.Select(card => card.BgImage.Sprite).OfType<Sprite>().Distinct().Count());
+    }
+
     [Fact]
     public void APieceIsSurplusOnceTheFormHasAllOfThem()
     {

@@ -11,10 +11,12 @@ public sealed class GachaRulesTests
     [InlineData(2, 1, TextId.GachaRulesSomeCharacters, false)]
     [InlineData(3, 3, TextId.GachaRulesCharacters, false)]
     [InlineData(2, 2, TextId.GachaRulesFavoured, true)]
-    public void TheRulesFitTheNumberOfKitsAndCharacters(int kits, int characters, int ending, bool hasWish)
+    [InlineData(2, 2, TextId.GachaRulesCharacters, false, CharacterRarityLevel.SR)]
+    public void TheRulesFitTheNumberOfKitsAndCharacters(
+        int kits, int characters, int ending, bool hasWish, CharacterRarityLevel rarity = CharacterRarityLevel.SSR)
     {
         using var stage = new PanelStage();
-        var rare = CharacterDataManager.Instance.AllCharacterDatas.First(each => each.Rarity == CharacterRarityLevel.SSR).Id;
+        var rare = CharacterDataManager.Instance.AllCharacterDatas.First(each => each.Rarity == rarity).Id;
         var rules = GachaRulesText.For([.. Enumerable.Repeat(1, kits)], [.. Enumerable.Repeat(rare, characters)]);
         Assert.EndsWith(Texts.Get(ending), rules);
         Assert.Equal(hasWish, rules.Contains(Texts.Get(TextId.GachaRulesWish), StringComparison.Ordinal));

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -57,6 +58,35 @@ public sealed class GachaScreenTests : GachaTest
         Settle(SecondsToTheSecond);
         Click("GachaPanel/KitDetailBtn");
         Assert.Equal((Kit)Gacha.DetailsKits[1], Player.CurrentKit);
+    }
+
+    [Fact]
+    public void ARoundWithOneKitAndNoCharacterHasOneBannerThatStays()
+    {
+        Enter();
+        Gacha.ApplyOpenState(new() { kitIds = [Gacha.KitIds[0]], endTime = State.endTime });
+        Settle(6);
+        var banners = Panel<GachaBanners>(GameState.GachaPanel);
+        var banner = Assert.Single(banners.Owner.GetAllBelow<GachaKitView>());
+        Assert.Equal((banner.Kit, ""), (banners.ShownKit, banner.RoleNameText.OrNone()?.Text ?? ""));
+        Assert.False(banner.RoleImg!.Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void WithoutAWishTheScreenTellsWhenTheFirstKitsModelIsCertain()
+    {
+        Gacha.GetActivityOpenStateData()!.gachaMode = 0;
+        Click("GachaEnter");
+        Assert.Contains(LevelNames.Of((Kit)Gacha.KitIds[0]), Panel<GachaPanel>(GameState.GachaPanel).BtnTipText.Text);
+    }
+
+    [Fact]
+    public void TheEntranceOfARoundThatHasJustEndedSaysSo()
+    {
+        Gacha.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Click("GachaEnter");
+        Assert.False(Ui.IsOpenPanel(GameState.GachaMakeWishPanel));
+        Assert.Contains(Texts.Get(TextId.GachaNextRound), DialogText);
     }
 
     [Fact]
@@ -114,6 +144,8 @@ public sealed class GachaScreenTests : GachaTest
         // Without tickets there is nothing more to exchange.
         Gacha.UnlockScreenClosed.Raise();
         Assert.False(Ui.IsOpenPanel(GameState.GachaEndExchangePanel));
+        (State.giftRedPoint, State.freeTimes) = (0, 1);
+        Assert.False(Gacha.IsShowRedPoint());
         Click("GotoKitBtn");
         Assert.Equal((true, (Kit)Gacha.KitIds[0]), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.CurrentKit));
         Click("KitInfoPanel/closeBtn");

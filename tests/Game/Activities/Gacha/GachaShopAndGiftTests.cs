@@ -5,6 +5,7 @@ using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -15,6 +16,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
     [InlineData(85, false, "15")]
     [InlineData(85, true, "8.5")]
     [InlineData(80, true, "8")]
+    [InlineData(10, true, "1")]
     [InlineData(8, true, "8")]
     public void DiscountsAreWrittenAsTheLanguageDoes(int percentPaid, bool isChinese, string figure) =>
         Assert.Equal(figure, DrawShopItem.DiscountOf(percentPaid, isChinese));
@@ -85,7 +87,10 @@ public sealed class GachaShopAndGiftTests : GachaTest
     public void TheDailyOfferGivesItsTicketsOnceADay()
     {
         Enter();
-        Click("DailyDiscountObj", "BuyButton");
+        Click("DailyDiscountObj");
+        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
+        Settle();
+        Click("BuyButton");
         if (!Sees("PaymentSheet/ConfirmBtn")) Click("BuyBtn");
         Click("PaymentSheet/ConfirmBtn", Yes);
         Settle(3);
@@ -106,6 +111,9 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Click("GiftBtn", "GachaGiftPanel/HelpBtn", "GachaGiftHelpPanel/OkBtn", "Gift5");
         var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
         Assert.True(track.GiftboxTipObj.ActiveSelf);
+        Click("Gift5");
+        Assert.False(track.GiftboxTipObj.ActiveSelf);
+        Click("Gift5");
         track.ScrollRect.Content!.AnchoredPosition += new Vector2(0, 20);
         Game.App.Frames(1);
         Assert.False(track.GiftboxTipObj.ActiveSelf);

@@ -1,0 +1,58 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>After a draw the player hears of each form of a character for which the pieces suffice.</summary>
+public sealed class CharacterPromptTests : ActivityTest
+{
+    /// <param name="owned">The forms that the player has.</param>
+    /// <param name="pieces">The forms for which all pieces are there.</param>
+    /// <param name="prompts">The forms that are offered, one after the other.</param>
+    [Theory]
+    [InlineData("", "", "")]
+    [InlineData("", "First", "First")]
+    [InlineData("", "First Second", "First Second")]
+    [InlineData("First", "First Second", "Second")]
+    [InlineData("First Second", "First Second", "")]
+    public void EachFormIsOfferedOnce(string owned, string pieces, string prompts)
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.ALICE)!;
+        foreach (var form in FormsIn(pieces)) Own(character.GetPieceGoodsType(form), character.GetNeedPieceCount(form));
+        character.AvatarUnlockList.AddRange(FormsIn(owned));
+
+        List<CharacterForm> offered = [];
+        while (CharacterPrompts.Show([character.Id]))
+        {
+            Settle();
+            var panel = Panel<FortuneGetPlayerPanel>(GameState.FortuneGetPlayerPanel);
+            offered.Add(FormsIn("First Second").Single(form => character.GetName(form) == panel.NameText.Text));
+            Click("CommonGetPlayerPanel/CloseBtn");
+        }
+
+        Assert.Equal(FormsIn(prompts), offered);
+
+        static List<CharacterForm> FormsIn(string names) =>
+            [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<CharacterForm>)];
+    }
+
+    /// <param name="manner">How the character is usually got.</param>
+    /// <param name="hasPieces">Whether all pieces are there.</param>
+    /// <param name="joins">Whether the character joins at once; otherwise the page with the ways opens.</param>
+    [Theory]
+    [InlineData(CharacterGetManner.GaCha, true, true)]
+    [InlineData(CharacterGetManner.GaCha, false, false)]
+    [InlineData(CharacterGetManner.Arena, true, false)]
+    [InlineData(CharacterGetManner.UnlockLevel, true, false)]
+    public void WhoseWholePieceCountSufficesJoinsWithTheAnswer(CharacterGetManner manner, bool hasPieces, bool joins)
+    {
+        var character = CharacterDataManager.Instance.AllCharacterDatas
+            .Find(each => each.GetManner == manner && each.IsOpen() && !each.IsUnlocked())!;
+        if (hasPieces) Own(character.GetPieceGoodsType(CharacterForm.First), character.GetNeedPieceCount(CharacterForm.First));
+        Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { character.Id, CharacterForm.First });
+        Settle();
+        Click("ImmediatelyToBtn");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.CharactorsPanel), Ui.IsOpenPanel(GameState.CommonDialog)));
+        Assert.Equal(joins, character.IsUnlocked());
+    }
+}
