@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 
@@ -65,6 +66,8 @@ public sealed class StairEventTests : StairEventTest
             foreach (var level in stairs.GetStairAllLevelDatas(stair)) stairs.FinishCurrentStairBattleLevel((PuzzleName)level.Id);
         }
 
+        Settle();
+        stairs.FinishStair(stairs.StairDatas.Count - 1);
         Settle();
         Check();
         var coins = Player.GetGoods(GoodsType.Coin);
@@ -172,6 +175,45 @@ public sealed class StairEventTests : StairEventTest
         SubscriptionDataManager.Instance.BuySuccess("""{"expires":"4000000000000"}""");
         Settle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void AFinishedChristmasSellsNoMoreTickets()
+    {
+        var stairs = Open(Christmas);
+        stairs.FinishStair(stairs.StairDatas.Count - 1);
+        Game.Hand.Click(Game.App.World.FindComponent<StairTopInfo>()!.KeyText.Owner.Parent!.FindDeep("AddBtn")!);
+        Settle();
+        Assert.Contains(Texts.Get(TextId.StairEventFinished), DialogText);
+    }
+
+    /// <param name="fullAccess">1 for whoever has bought the package with full access.</param>
+    /// <param name="noAds">1 for whoever has paid to see no ads.</param>
+    /// <param name="props">How many props the pack has that a lost level sells.</param>
+    [Theory]
+    [InlineData(0, 0, 10)]
+    [InlineData(1, 0, 25)]
+    [InlineData(0, 1, 25)]
+    public void WhoHasPaidBeforeIsOfferedTheLargerPack(int fullAccess, int noAds, int props)
+    {
+        Player.SetBuyGiftPackageNum(fullAccess);
+        Player.SetBuyRemoveAdNum(noAds);
+        Assert.Equal(props, new PropsPack(TimedActivities.Of(Troy)!, canBeLarge: true).Count);
+    }
+
+    /// <param name="channel">Where the game was sold.</param>
+    /// <param name="fullAccess">1 for whoever has bought the package with full access.</param>
+    /// <param name="isOffered">Whether the board of the dinosaurs has a button for their kit.</param>
+    [Theory]
+    [InlineData("hwglobal", 0, true)]
+    [InlineData("cnArm", 0, false)]
+    [InlineData("cnArm", 1, true)]
+    public void TheDinosaursAreSoldWhereTheOfferIsKnown(string channel, int fullAccess, bool isOffered)
+    {
+        KitSettings.Channel = channel;
+        Player.SetBuyGiftPackageNum(fullAccess);
+        Open(Dinosaurs);
+        Assert.Equal(isOffered, Game.App.World.FindComponent<DinosaurOffers>()!.GiftBtn.ActiveSelf);
     }
 
     private void RunOutOfTime(StairActivity stairs, GameState failure)

@@ -26,9 +26,9 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
     {
         var tower = Open(isWorldTour: false);
         var dot = Game.App.World.FindComponent<StairTickets>()!.Dot;
-        Assert.False(dot.ActiveSelf);
-        tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
         SpendKeys();
+        Assert.Equal((false, false), (dot.ActiveSelf, tower.IsShowCardVolumeBtnRedPoint()));
+        tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
         Assert.True(dot.ActiveSelf);
 
         Click("Tickets");
@@ -137,6 +137,12 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         Assert.True(icon.Enabled);
         ActivityVipGifts.Instance.GetVip(tower.VipType);
         Assert.False(icon.Enabled);
+
+        // Nor does the gift greet any more.
+        ActivityDialogs.GoHome();
+        Settle();
+        Open(isWorldTour: false);
+        Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelVipPanel));
     }
 
     [Fact]
@@ -147,6 +153,7 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         Click("Start");
         Settle(8);
         Assert.True(tower.AddWatchVideoTipsCount(tower.GetMaxWatchVideoTipsCount()));
+        Assert.False(tower.AddWatchVideoTipsCount(1));
         Click("tipBtn");
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedBuyPropsPanel));
     }

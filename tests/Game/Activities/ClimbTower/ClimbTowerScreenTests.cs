@@ -116,6 +116,17 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
     }
 
     [Fact]
+    public void AnInterruptedLevelWaitsForTheNetwork()
+    {
+        InterruptFirstLevel();
+        Open(isWorldTour: false);
+        Game.App.Get<Device>().IsCutOff = true;
+        Click("YesBtnObj");
+        Assert.Contains(Texts.Get(TextId.TowerOffline), DialogText);
+        Assert.False(IsInLevel);
+    }
+
+    [Fact]
     public void WhoGivesAnInterruptedLevelUpIsOfferedWhatElseIsDue()
     {
         InterruptFirstLevel();
@@ -156,7 +167,11 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
         Click("Start");
         RunOutOfTime();
         Assert.False(Game.Hand.Sight.CanTouch("tipBtn"));
-        Click("UseBtn");
+        // A second tap takes no second one.
+        Game.App.Get<Lockstep>().Latency = 30;
+        var use = Game.Hand.Sight.PointOf(Game.Hand.Sight.Find("UseBtn"));
+        for (var tap = 0; tap < 2; tap++) Game.Hand.Click(use);
+        Game.App.Get<Lockstep>().Latency = 0;
         Settle(1);
         Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
@@ -169,6 +184,8 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
         Assert.Equal((false, true), (failure.VideoBtn.Owner.ActiveSelf, failure.PackBtn.ActiveSelf));
         Settle(4);
         Click("GiveUpBtn");
+        var question = Game.App.World.FindComponent<StairGiveUp>()!;
+        Assert.Equal((false, true), (question.VideoBtn.Owner.ActiveSelf, question.ContinueBtn.ActiveSelf));
         Click("LeaveStairBtn");
         Settle(6);
         Assert.Equal((0, 1), (tower.GetFinishedLevelsInStair(0), tower.GetQuitClimbBattleCount()));

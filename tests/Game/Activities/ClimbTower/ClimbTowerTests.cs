@@ -131,6 +131,14 @@ public sealed class ClimbTowerTests : ActivityTest
             tower.ChangeCardVolumeTicket(-1);
             Assert.Equal((true, true), (tower.TryOfferTickets(), Ui.IsOpenPanel(sale)));
             Ui.HideUI(sale);
+
+            // Only the first pack is reduced, and offered by itself.
+            tower.BuyCardVolumeTicketSuccess();
+            tower.ChangeCardVolumeTicket(-tower.GetCardVolumeTicket());
+            new StoredBool(tower.KeyOf("IsShowBuyCardVolumeKey")).Value = true;
+            Assert.Equal((0, false), (tower.GetCardVolumeTicketBuyCount(), tower.TryOfferTickets()));
+            tower.BuyCardVolumeTicketSuccess();
+            Assert.Equal((0, 6), (tower.GetCardVolumeTicketBuyCount(), tower.GetCardVolumeTicket()));
         }
     }
 
@@ -153,6 +161,11 @@ public sealed class ClimbTowerTests : ActivityTest
         TimeManager.Skip(TimeSpan.FromDays(1));
         Diversified.FreshTicketByDate();
         Assert.Equal(5, Diversified.GetHadKeyCount());
+
+        Diversified.ChangeUpStairKeyCount(-9);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Diversified.FreshTicketByDate();
+        Assert.Equal(0, Diversified.GetHadKeyCount());
     }
 
     [Fact]
