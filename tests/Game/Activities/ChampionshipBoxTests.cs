@@ -22,7 +22,8 @@ public sealed class ChampionshipBoxTests
         foreach (var left in new[] { "2", "1" })
         {
             Assert.Equal(left, boxes.LeftText.Text);
-            stage.Hand.Click("Box");
+            // A second tap opens no second one.
+            for (var tap = 0; tap < 2; tap++) stage.Hand.Click("Box");
             Assert.Equal(boxes.Closed, boxes.Box.Sprite);
             stage.App.Run(1);
             Assert.Equal(boxes.Open, boxes.Box.Sprite);

@@ -42,12 +42,44 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.False(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).PackBtn.ActiveSelf);
         Assert.Equal(3, Player.GetGoods(GoodsType.AttributeTowerProps1));
 
+        // The page may not know yet that another device has bought it.
+        Championships.Data!.buySaleGiftFlag = 0;
+        Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
+        Settle();
+        Click("BuyBtn");
+        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
+        Assert.Equal(Texts.Get(TextId.OwnedAlready), toast.GetAllBelow<Text>().Single().Text);
+        Championships.Data.buySaleGiftFlag = 1;
+
         // In its period, levels have better chances.
         Championships.StartChallengeLevelRequest(model, _ => { });
         Settle();
         var (level, buffs) = (Championships.Level!, SecondWorldPuzzleManager.Instance.Buffs);
         Championships.Play(character: 0, []);
         Assert.Equal((level.effectCount + 10, level.doubleScoreCount + 20), (buffs.UpgradeRate, buffs.DoubleRate));
+    }
+
+    /// <param name="status">The payment's last one.</param>
+    /// <param name="isClientSuccess">1 when the store has taken the money.</param>
+    /// <param name="mayArrive">Whether the player reads that the pack may still come.</param>
+    [Theory]
+    [InlineData(204, 0, false)]
+    [InlineData(900, 0, false)]
+    [InlineData(900, 1, true)]
+    [InlineData(3, 0, true)]
+    public void AFailedPurchaseTellsWhetherThePackMayStillCome(int status, int isClientSuccess, bool mayArrive)
+    {
+        Open();
+        Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
+        Championships.BuyPack(Championships.Packs[0]);
+        Settle();
+        Player.PaymentFailed.Raise("another product", status, isClientSuccess);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+
+        Player.PaymentFailed.Raise(PayMgr.Instance.GetProductIdByProductIdEnum(Championships.Packs[0]), status, isClientSuccess);
+        Settle();
+        Assert.Contains(Texts.Get(TextId.PurchaseFailed), DialogText);
+        Assert.Equal(mayArrive, DialogText.Contains(Texts.Get(TextId.PurchaseMayArrive)));
     }
 
     [Fact]
@@ -79,11 +111,16 @@ public sealed class ChampionshipPackTests : ActivityTest
     {
         Open();
         Assert.False(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).ExchangeBtn.Enabled);
+        var price = Championships.GetLeveExchangeData(PuzzleName.StadiumDistrictStadium);
+        foreach (var item in price) Own((GoodsType)item.itemId, item.itemNum);
+        Assert.True(Championships.GetCanExchangeLevel());
         foreach (var material in new[] { GoodsType.Championships__Material1, GoodsType.Championships__Material2 }) Own(material, 9);
         Championships.Changed.Raise();
         Assert.True(Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar).ExchangeBtn.Enabled);
         SkipTo(Championships.EndDate.AddHours(1));
+        SkipTo(Championships.Closing!.Value.End.AddHours(-3));
         Open();
+        Assert.Equal(Texts.Get(TextId.ExchangeDaysLeft, 1), Panel<ChampionshipNotice>(GameState.OverallActivtyBar).BodyText.Text);
         Assert.True(Game.Hand.Sight.CanTouch("ModelsBtn"));
         Click("ModelsBtn");
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
@@ -91,6 +128,18 @@ public sealed class ChampionshipPackTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
         Assert.True(Player.GetIsUnlocked(PuzzleName.StadiumDistrictStadium));
         Assert.Equal(1, Player.GetGoods(GoodsType.Championships__Material2));
+    }
+
+    [Fact]
+    public void AfterTheEndNobodyIsSentToPlayForMaterials()
+    {
+        SkipTo(Championships.EndDate.AddHours(1));
+        Ui.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
+        Settle();
+        var exchange = Panel<ChampionshipsExchangePanel>(GameState.ChampionshipsExchangePanel);
+        Assert.Equal(
+            (Texts.Get(TextId.CharacterNeedsPieces), Texts.Get(TextId.CharacterWayEnded), false),
+            (exchange.InfoText.Text, exchange.ExchangeBtnText.Text, exchange.ExchangeBtn.Interactable));
     }
 
     [Fact]
@@ -102,6 +151,12 @@ public sealed class ChampionshipPackTests : ActivityTest
         var page = Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar);
         Assert.Contains(page.Owner.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.StoreEventEnded));
         Assert.DoesNotContain(page.Owner.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.StoreExchange));
+
+        // At first the places are still counted.
+        page.Notice.Show(new() { settleAccountsStatus = 1, settleRestTime = 60_000 }, () => { });
+        Assert.Equal(
+            (Texts.Get(TextId.PlacesAreCounted), true, false),
+            (page.Notice.BodyText.Text, page.Notice.Scene.ActiveSelf, page.Notice.ThanksText.ActiveSelf));
     }
 
     [Fact]
@@ -118,6 +173,8 @@ public sealed class ChampionshipPackTests : ActivityTest
 
         Click("PlayOnBtn");
         Assert.True(Game.Hand.Sight.CanTouch("Model"));
+        notice.Show(new(), () => { });
+        Assert.False(notice.Owner.ActiveSelf);
     }
 
     [Fact]

@@ -2,8 +2,11 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Kits;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -40,6 +43,7 @@ public sealed class ChampionshipTests : ActivityTest
         var score = Championships.Data!.champShipModel[0].score;
         var sum = parts.Sum(part => int.Parse(part.Text, NumberStyles.Number, CultureInfo.InvariantCulture));
         Assert.Equal((score, Texts.Number(score)), (sum, result.PuzzleScoreNumText.Text));
+        CheckSlowBuilding();
         Click("BackBtn");
         Settle(4);
         Assert.Equal((true, 1), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Championships.Data.myRank!.rank));
@@ -84,9 +88,15 @@ public sealed class ChampionshipTests : ActivityTest
     public void ALateRewardNamesNoPlaceWhenTheLastPeriodBroughtNone()
     {
         var visit = new ChampionshipsConfigData { rankRewardList = new() { goodsItemList = [new() { itemId = 2, itemNum = 400 }] } };
-        ChampionshipRewards.ShowVisit(visit, () => { });
+        visit.goldNum = 70;
+        var isDone = false;
+        ChampionshipRewards.ShowVisit(visit, () => isDone = true);
         Settle();
         Assert.False(Panel<CommonRewardInfoPanel>(GameState.CommonRewardInfoPanel).TipsText.Owner.ActiveSelf);
+
+        // Without boxes it is over at once. The coins for old materials come last.
+        Click("CommonRewardInfoPanel/Shade");
+        Assert.True(isDone && Ui.IsOpenPanel(GameState.ChampionshipsCompensationPanel));
     }
 
     [Fact]
@@ -134,6 +144,57 @@ public sealed class ChampionshipTests : ActivityTest
         Game.Hand.Click(second);
         Click("Tip", "CloseBtn");
         Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
+    }
+
+    /// <param name="code">Why the server refuses the result of a level.</param>
+    /// <param name="text">What the player reads then.</param>
+    [Theory]
+    [InlineData(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, TextId.NotEnough)]
+    [InlineData(NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN, TextId.ChampionshipsClosed)]
+    [InlineData(NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED, TextId.EventHasChanged)]
+    [InlineData(NetWorkErrorCode.GACHA_ACTIVITY_END, TextId.ActivityEnded)]
+    public void AResultThatComesTooLateSaysWhy(int code, int text)
+    {
+        Open();
+        using var line = new BadLine(Game.App) { Code = code, Fault = LineFault.Refusal };
+        Ui.ShowUI(GameState.ChampionshipsResultPanel);
+        Settle();
+        Assert.Contains(Texts.Get(text), DialogText);
+    }
+
+    [Fact]
+    public void ALongRankingIsShownInWholeAndNobodyHasLessThanNoPoints()
+    {
+        Open();
+        var ranks = Panel<ChampionshipRanks>(GameState.OverallActivtyBar);
+        var players = Enumerable.Range(1, 25).Select(place => new ChampionshipsRank { id = place, rank = place, score = 23 - place });
+        ranks.Show([.. players], own: null);
+        var rows = ranks.Row.Owner.Parent!.GetAllBelow<RankPlace>().Where(row => row.Place is not null).ToList();
+        Assert.Equal(25 - ranks.Podium.Count, rows.Count);
+        Assert.Equal(Texts.Labelled(TextId.HonorPoints, 0), rows[^1].Score!.Text);
+        Assert.Equal(("0", Texts.Labelled(TextId.HonorPoints, 1)), (ChampionshipRanks.Score(0), ChampionshipRanks.Score(1)));
+    }
+
+    [Fact]
+    public void AModelCanBeBuiltWithoutACharacter()
+    {
+        foreach (var character in CharacterDataManager.Instance.AllCharacterDatas) character.AvatarUnlockList.Clear();
+        Open();
+        Click("Model");
+        var start = Panel<ChampionshipsStartChallengePanel>(GameState.ChampionshipsStartChallengePanel);
+        Assert.Equal(("0", "+0%"), (start.CharacterAttriValText.Text, start.StarRoadValText.Text));
+        Click("OkBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+    }
+
+    private static void CheckSlowBuilding()
+    {
+        var full = ChampionshipScore.Of(new() { score = 1_000_000 });
+        var others = full.Model + full.Sign + full.Guard + full.Props;
+        (int Score, int Character)[] results =
+            [(others + full.Character, full.Character), (others + 1, 1), (others, 0), (others - 1, 0), (-1, 0)];
+        foreach (var (score, character) in results)
+            Assert.Equal(full with { Character = character, Play = 0 }, ChampionshipScore.Of(new() { score = score }));
     }
 
     private void Open() => Open(OverallActivityType.Championships);

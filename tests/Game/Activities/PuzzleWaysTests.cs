@@ -52,7 +52,11 @@ public sealed class PuzzleWaysTests : ActivityTest
         var model = PuzzleName.KochiHouseboat;
         Assert.False(SecondWorldManager.Instance.GetCityCanUnlock((int)Player.GetPuzzleCity(model)));
         Assert.False(ChampionshipModels.IsOwned(model));
+        Assert.Equal((true, false), (IsInPack(model), IsInPack(PuzzleName.Windmill)));
         Player.SetUnlockState(model, true);
         Assert.True(ChampionshipModels.IsOwned(model));
+
+        static bool IsInPack(PuzzleName level) =>
+            PuzzleWays.Find(new(level, City.None, PlayMode.PlayMode_Championships, Kit.None)) is not null;
     }
 }
