@@ -4,6 +4,8 @@ using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -101,6 +103,12 @@ public sealed class AdventureTests : ActivityTest
         Settle(3);
         Click(Roll);
         Assert.Equal((1, 3), (Tab.Floor, Board.FreeRolls));
+
+        Own(GoodsType.Adventure_Red_Dice, 1);
+        Tab.PreviewNextFloor();
+        Settle(3);
+        Click("RedDiceObj");
+        Assert.Equal((1, false), (Tab.Floor, Ui.IsOpenPanel(GameState.AdventureUseRedDicePanel)));
     }
 
     [Fact]
@@ -124,6 +132,82 @@ public sealed class AdventureTests : ActivityTest
         Assert.Equal((true, false), (Tab.RedDiceBadge.ActiveSelf, Tab.AddRedDiceImg.ActiveSelf));
         Click(Roll);
         Assert.False(Ui.IsOpenPanel(GameState.AdventureBuyDicePanel));
+    }
+
+    [Fact]
+    public void AFullBoxHasMoreInItForCoinsUnlessTheServerRefuses()
+    {
+        Open(OverallActivityType.Adventure);
+        while (Board.FreeRolls > 0)
+        {
+            Board.Roll(_ => { });
+            Settle();
+        }
+
+        Own(GoodsType.Coin, 5000);
+        var dice = Player.GetGoods(GoodsType.Adventure_Dice);
+        Click("adventureGiftItem");
+        ClickRefused("BuyBtn");
+        Assert.Equal((5000, dice), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Adventure_Dice)));
+        Assert.True(Board.IsShowRedPoint());
+
+        Click("BuyBtn");
+        Assert.True(Player.GetGoods(GoodsType.Coin) < 5000);
+        Assert.True(Player.GetGoods(GoodsType.Adventure_Dice) > dice + 1);
+        Assert.False(Board.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void ARefusedPurchaseGivesNoDice()
+    {
+        Own(GoodsType.Coin, 5000);
+        Own(GoodsType.Diamond, 500);
+        Open(OverallActivityType.Adventure);
+        while (Board.FreeRolls > 0)
+        {
+            Board.Roll(_ => { });
+            Settle();
+        }
+
+        Own(GoodsType.Adventure_Dice, 0);
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal })
+        {
+            var refusals = 0;
+            Board.BuyDice(reply => refusals += reply.IsRefused ? 1 : 0);
+            Settle();
+            Board.BuyPack(reply => refusals += reply.IsRefused ? 1 : 0);
+            Settle();
+            Board.Spin(new(), reply => refusals += reply.IsRefused ? 1 : 0);
+            Settle();
+            Assert.Equal(3, refusals);
+        }
+
+        Assert.Equal((0, 5000, 500),
+            (Player.GetGoods(GoodsType.Adventure_Dice), Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TheLastDaysPackStaysOpenUntilItIsBought()
+    {
+        Open(OverallActivityType.Adventure);
+        Ui.ShowUI(GameState.AdventureSprintBagPanel, UIGroup.SECOND);
+        Settle();
+        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
+        Assert.True(Ui.IsOpenPanel(GameState.AdventureSprintBagPanel));
+        PayMgr.Instance.PurchaseSucceeded.Raise(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AdventureSprintBag));
+        Assert.False(Ui.IsOpenPanel(GameState.AdventureSprintBagPanel));
+    }
+
+    [Fact]
+    public void AfterTheEndNoDiceAreSold()
+    {
+        Open(OverallActivityType.Adventure);
+        var chip = App.Current.World.FindComponent<AdventureActivityTopInfo>()!.Owner.FindDeep("AddBtn")!;
+        Board.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Game.Hand.Click(chip);
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.AdventureComeOnBagPanel));
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
     }
 
     [Fact]

@@ -97,6 +97,7 @@ public sealed class CombosTests : ActivityTest
         GoodsCheck.CompareWithServer(Game.App);
         Click("CoinBtnObj");
         Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
+        Assert.False(Panel<CombosPopResultPanel>(GameState.CombosPopResultPanel).Gift.ActiveSelf);
         Settle(3);
         Assert.Contains("15 likes", DialogText);
         Click("YesBtnObj");
