@@ -1,7 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -98,16 +101,18 @@ public sealed class AnniversaryTests : ActivityTest
     [Fact]
     public void TheKitsBelongToItUntilTheBoughtDaysAreOverToo()
     {
-        Assert.True(Anniversary.IsActivated(Kit.OakVillage));
+        Assert.Equal((true, false), (Anniversary.IsActivated(Kit.OakVillage), Anniversary.IsActivated(Kit.Showa)));
+        Assert.Equal((false, false, true), (Anniversary.IsEnd(), Anniversary.IsEnd(Kit.OakVillage), Anniversary.IsEnd(Kit.Showa)));
         options.OpenParade();
         Settle();
         Assert.False(Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).EndObj.ActiveSelf);
 
         SkipTo(Anniversary.EndDate.AddHours(1));
         Settle();
-        Assert.False(Anniversary.IsActivated(Kit.OakVillage));
+        Assert.Equal((false, true), (Anniversary.IsActivated(Kit.OakVillage), Anniversary.IsEnd()));
+        Assert.Equal(0, Anniversary.GetDailyGachaKitId());
         Click("EndObj/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
-        Assert.True(Anniversary.IsActivated(Kit.OakVillage));
+        Assert.Equal((true, false), (Anniversary.IsActivated(Kit.OakVillage), Anniversary.IsEnd()));
 
         SkipTo(TimeManager.Now.AddDays(7));
         Settle();
@@ -125,8 +130,13 @@ public sealed class AnniversaryTests : ActivityTest
 
         var (marks, festival) = (Anniversary.Data.arenaTokenTasks, FestivalManager.Instance.Data);
         Anniversary.Data.arenaTokenTasks = marks.ConvertAll(mark => mark with { taskStatus = AnniverTaskStatus.Exchanged });
+        var offers = festival.surplusSumList;
+        festival.surplusSumList = [];
+        Assert.True(Anniversary.IsCanBuyDelay());
         festival.totalConsumeTaskList =
             festival.totalConsumeTaskList.ConvertAll(target => target with { taskStatus = FestivalTaskStatus.Exchanged });
+        festival.surplusSumList = offers;
+        Assert.True(Anniversary.IsCanBuyDelay());
         festival.surplusSumList = [];
         Assert.Equal((false, true), (Anniversary.IsCanBuyDelay(), Anniversary.IsReallyEnd()));
     }
@@ -137,8 +147,56 @@ public sealed class AnniversaryTests : ActivityTest
         options.OpenParade();
         Settle();
         TimeManager.Skip(Anniversary.EndDate.AddDays(30) - TimeManager.Now);
-        Anniversary.EntranceChanged.Raise();
+        for (var state = 0; state < 2; state++) Anniversary.EntranceChanged.Raise();
         Settle();
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void AFinishedArenaTrackMovesToTheEndOfThePage()
+    {
+        var marks = Anniversary.Data.arenaTokenTasks;
+        Anniversary.Data.arenaTokenTasks = marks.ConvertAll(mark => mark with { taskStatus = AnniverTaskStatus.CanExchange });
+        Assert.True(Anniversary.IsShowRedPoint());
+        options.OpenParade();
+        Settle();
+        var page = Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel);
+        var arena = Panel<Anniversary2ArenaItem>(GameState.AnniversaryMainPanel);
+        Assert.Equal((true, false), (arena.GoBtnObj.ActiveSelf, arena.HasFinishedObj.ActiveSelf));
+
+        Anniversary.Data.arenaTokenTasks = marks.ConvertAll(mark => mark with { taskStatus = AnniverTaskStatus.Exchanged });
+        Anniversary.EntranceChanged.Raise();
+        Assert.Equal((false, true), (arena.GoBtnObj.ActiveSelf, arena.HasFinishedObj.ActiveSelf));
+        Assert.Equal(page.ArenaItemObj, page.ArenaItemObj.Parent!.Children[^1]);
+        Assert.False(Anniversary.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void WithoutTheOtherDrawsTheParadeShowsNothingOfThem()
+    {
+        GachaManager.Instance.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        DailyGachaManager.Instance.Banner.Adopt(-1, -1, (int)ActivityOpenStateEnum.Ended, 0, 0, 0);
+        Anniversary.ShowAnniversaryUIByType(AnniversaryUIType.Gacha);
+        Settle();
+        var page = Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel);
+        Assert.Equal((true, false), (page.AnniversaryPage.ActiveSelf, page.GachaTabObj.Owner.ActiveSelf));
+        Assert.Empty(page.Owner.GetAllBelow<Anniversary2DailyGachaItem>());
+        page.Owner.GetBelow<AnniversaryLevelExchange>()!.OnGotoGachaBtnClick();
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
+        Assert.Equal(Texts.Get(TextId.TaskNotOpenYet), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+    }
+
+    [Fact]
+    public void AParadeThatTheServerRefusesLeadsHome()
+    {
+        using var line = new BadLine(Game.App) { Fault = LineFault.Refusal };
+        options.OpenParade();
+        Settle();
+        line.Fault = LineFault.None;
+        Click("YesBtnObj");
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.AnniversaryMainPanel), Ui.IsOpenPanel(GameState.MyWorld)));
     }
 }

@@ -22,6 +22,8 @@ public sealed class FestivalTaskTests : IDisposable
         var task = new FestivalTask(new(1, type, condition, FestivalTaskStatus.UnExchange, words, []));
         Assert.Equal(text, task.Text);
         Assert.True(IsFinished(level, star));
+        Assert.True(IsFinished(level + 5, star));
+        Assert.Equal(task.Progress.Needed, task.Progress.Done);
         Assert.False(IsFinished(level - 1, star));
         if (star > 0) Assert.False(IsFinished(level, star - 1));
 
