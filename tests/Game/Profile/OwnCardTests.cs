@@ -76,7 +76,7 @@ public sealed class OwnCardTests() : ProfileTest(PlayerStage.Rich)
     {
         OpenOwnCard();
         var badges = Card.Badges;
-        badges.Show(["1_0_0", "2_1_5", "damaged"]);
+        badges.Show(["1_0_0", "2_1_5", "damaged", "1_99_5", "99999_1_5"]);
         Assert.Equal(
             new[] { 2, 1 }.Select(id => Texts.Get(AchievementDataManager.Instance.GetSysAchievementById(id)!.NameId)),
             badges.Owner.GetAllBelow<AchieveImageItem>(withInactive: true).Where(badge => badge.Owner.ActiveSelf)

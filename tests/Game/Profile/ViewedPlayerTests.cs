@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
@@ -51,5 +52,29 @@ public sealed class ViewedPlayerTests() : ProfileTest(PlayerStage.FirstCity)
     {
         Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Levels] = "12" } });
         Assert.Equal(12, Viewed.HadFinishedLevelCount());
+    }
+
+    /// <param name="saved">How many models the other player has built, some of which this game may not know.</param>
+    /// <param name="share">Which share of this game's models is shown.</param>
+    [Theory]
+    [InlineData("99999", 1)]
+    [InlineData("-4", 0)]
+    public void BuiltModelsAreNeverMoreThanThereAre(string saved, int share)
+    {
+        Viewed.SetEnterType(EnterOtherWorldType.Other);
+        Viewed.Adopt(new() { userId = "777", closeShare = 1, Saved = new() { [ProfileKeys.Levels] = saved } });
+        var total = Me.MathfProgressData().AllCount;
+        var shown = $" {total * share}/{total}";
+        Assert.EndsWith(shown, ReadCard(card => card.GetBelow<OtherPlayerAccountItem>()!.ProgressText), StringComparison.Ordinal);
+        Viewed.SetCloseShareState(0);
+        Assert.EndsWith(shown, ReadCard(card => card.GetBelow<PlayerInfoCard>()!.ProgressText), StringComparison.Ordinal);
+    }
+
+    private string ReadCard(Func<SceneObject, Text> text)
+    {
+        UIManager.Instance.HideUI(GameState.OtherPlayerWorldPanel);
+        UIManager.Instance.ShowUI(GameState.OtherPlayerWorldPanel);
+        Game.App.Run(0.5f);
+        return text(UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!).Text;
     }
 }

@@ -94,6 +94,59 @@ public sealed class ScoredPlayTests : IDisposable
         Assert.All(Scoring.GetNormalCombosCount(), count => Assert.Equal(0, count));
     }
 
+    [Fact]
+    public void APieceWithoutATimeEarnsNothingAndKeepsTheStreak()
+    {
+        var praises = 0;
+        Scoring.ComboScored.Add((_, _, _) => praises++);
+        for (var i = 0; i < 4; i++) Place(1);
+        Place(0);
+        Assert.Equal((500, 4, 4), (Scoring.GetCurCombosScore(), Scoring.GetNormalCombosCount().Sum(), praises));
+
+        Scoring.SWBackStep();
+        Place(1);
+        Scoring.BurnWhenDue();
+        Assert.Equal((625, SecondWorldMode.BurningMode), (Scoring.GetCurCombosScore(), Scoring.Mode));
+    }
+
+    [Fact]
+    public void UndoneQuickPiecesBeforeASlowOneOweNothingToTheNextStreak()
+    {
+        Scoring.SWBackStep();
+        Assert.Equal(0, Scoring.BackStepCount);
+        Place(1);
+        Place(9);
+        for (var i = 0; i < 2; i++) Scoring.SWBackStep();
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.BurnWhenDue();
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
+    }
+
+    [Fact]
+    public void TheFlamesWaitWhileTheLevelIsPaused()
+    {
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.BurnWhenDue();
+        Scoring.CanCombosUpdateTime = false;
+        Burn(21);
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
+        Scoring.CanCombosUpdateTime = true;
+        Burn(21);
+        Assert.Equal(SecondWorldMode.NormalMode, Scoring.Mode);
+    }
+
+    /// <param name="carried">The points of earlier levels; this one has brought 125.</param>
+    /// <param name="isLost">Whether the goal of 1,000 is missed.</param>
+    [Theory]
+    [InlineData(875, false)]
+    [InlineData(874, true)]
+    public void ExactlyTheGoalIsEnough(int carried, bool isLost)
+    {
+        Scoring.SetCurScoreData(new(carried, 1000));
+        Place(1);
+        Assert.Equal(isLost, SecondWorldPlay.Instance.IsLost);
+    }
+
     private static void Place(float seconds)
     {
         Scoring.SWAddComBosCount(seconds);

@@ -1,0 +1,132 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Characters;
+
+/// <summary>What the screen of a character makes of the server's answers.</summary>
+public sealed class CharacterDetailsStateTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public CharacterDetailsStateTests()
+    {
+        Petra.UpdateInfo(RecordOf(CharacterEnum.PETRA));
+        Open(CharacterEnum.PETRA);
+    }
+
+    private static CharacterStarLevelManager Upgrades => CharacterStarLevelManager.Instance;
+
+    private static CharacterData Petra => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.PETRA)!;
+
+    private CharacterDetailsPanel Screen => stage.Panels.GetObjByGameState(GameState.CharacterDetailsPanel)!.Get<CharacterDetailsPanel>()!;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(CharactorCode.Locked, "Unlock Petra first")]
+    [InlineData(144, "Unlock Petra first")]
+    [InlineData(CharactorCode.LevelTooLow, "level 7")]
+    [InlineData(145, "4")]
+    [InlineData(111, "Something went wrong")]
+    public void ARefusedUpgradeSaysWhatIsMissing(int code, string reason)
+    {
+        Upgrades.StarAnswered.Raise(new()
+        {
+            Failure = NetFailure.Refused,
+            Code = code,
+            Data = new() { limitLevel = 7, limitViewLevel = 4, charactor = RecordOf(CharacterEnum.PETRA) },
+        });
+        Assert.Contains(reason, stage.Read(GameState.CharactorTipsPanel, "TipsText"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void TheRiseOfAnotherCharacterIsNotCelebratedHere()
+    {
+        var alice = RecordOf(CharacterEnum.ALICE);
+        alice.level = 5;
+        Upgrades.LevelAnswered.Raise(new() { Data = new() { charactor = alice } });
+        var isCelebrated = Screen.Get<CharacterUpgradeResults>()!.LevelUpObj.Owner.ActiveSelf;
+        Assert.Equal((3, false), (Petra.CurrentLevel, isCelebrated));
+        Assert.Equal(5, CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.ALICE)!.CurrentLevel);
+    }
+
+    [Fact]
+    public void AContinentReachedAfterTheTabWasLeftFreesTheArrows()
+    {
+        var record = RecordOf(CharacterEnum.PETRA);
+        (record.curView, record.unlockView, record.unlockSubView) = (1, -1, -1);
+        (record.sevenContinents, record.sevenContinentsIndex) = ("0100000", "91");
+        Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
+        Screen.SelectItem(CharacterDetailsUpEnum.LevelUp);
+        CharacterKnowledgeManager.Instance.KnowledgeAnswered.Raise(new() { Data = new() { charactor = record } });
+        Assert.False(CharacterKnowledgeManager.IsCanViewAnimatorPlay);
+    }
+
+    /// <param name="stages">How many stages behind the second star the next step needs.</param>
+    /// <param name="words">What the closed tab says.</param>
+    [Theory]
+    [InlineData(0, "2 stars")]
+    [InlineData(3, "3")]
+    public void ClosedKnowledgeTellsWhenItOpens(int stages, string words)
+    {
+        var record = RecordOf(CharacterEnum.PETRA);
+        record.unlockSubView = stages;
+        Petra.UpdateInfo(record);
+        Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
+        var tab = Screen.Tab<CharacterDetailItemKnowledge>();
+        Assert.Contains(words, tab.TxtOpenTip.Text, StringComparison.Ordinal);
+        Assert.False(tab.FirstStep.ActiveSelf); // The record tells of no bonuses.
+    }
+
+    [Fact]
+    public void AFormThatKnowledgeAsksForIsAPictureWithTheWaysToIt()
+    {
+        var record = RecordOf(CharacterEnum.PETRA);
+        (record.unlockView, record.unlockSubView, record.maxView) = (-1, -1, 7);
+        record.viewItemList = [new() { itemId = CharacterStarLevelManager.SpecialFlag, itemNum = 1 }];
+        Petra.UpdateInfo(record);
+        Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
+        var slot = Screen.Tab<CharacterDetailItemKnowledge>().ItemObjs.GetAllBelow<CostSlot>().Single();
+        stage.App.RunUntil(() => slot.ItemIcon.Sprite != null);
+        Assert.Equal(
+            (CharacterPictures.Card(Petra, CharacterForm.Second), false, false),
+            (slot.ItemIcon.Sprite!.Name, slot.ItemNum.Owner.ActiveSelf, slot.OwnedText.Owner.ActiveSelf));
+
+        CharacterShowManager.Instance.CurrentCharacter = CharacterEnum.PETRA;
+        slot.OnIconClickCallBack();
+        var dialog = stage.Panels.GetObjByGameState(GameState.CharacterHowToGetNeedPieceDialog)!.Get<CharacterHowToGetNeedPieceDialog>()!;
+        Assert.Contains(Petra.GetName(CharacterForm.Second), dialog.GoodsNameText.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void OnlyTheSecondFormOfThisCharacterTakesTheFirstOnesPlace()
+    {
+        Assert.Equal(CharacterForm.First, ShownAfter(CharacterEnum.PETRA));
+        Petra.AvatarUnlockList.Add(CharacterForm.Second);
+        Assert.Equal(CharacterForm.First, ShownAfter(CharacterEnum.ALICE));
+        Assert.Equal(CharacterForm.Second, ShownAfter(CharacterEnum.PETRA));
+
+        CharacterForm ShownAfter(CharacterEnum unlocked)
+        {
+            CharacterDataManager.Instance.UnlockChanged.Raise((int)unlocked);
+            return Petra.GetName(CharacterForm.First) == Screen.Header.CharacterName.Text ? CharacterForm.First : CharacterForm.Second;
+        }
+    }
+
+    private static CharactorInfo RecordOf(CharacterEnum character) => new()
+    {
+        id = (int)character,
+        avatarUnLockList = [0],
+        level = 3,
+        maxLevel = 20,
+        maxStarLevel = 5,
+        maxSubStarLevel = 5,
+        unlockView = 2,
+        sevenContinents = "0000000",
+    };
+
+    private void Open(CharacterEnum character) =>
+        stage.Panels.ShowUIWithInputData(GameState.CharacterDetailsPanel, UIGroup.SECOND, character);
+}

@@ -1,0 +1,135 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Characters;
+
+/// <summary>Cards and dialogs of characters in states that are rare in a running game.</summary>
+public sealed class CharacterOfferStateTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    private static CharacterDataManager Characters => CharacterDataManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ACharacterThatTheServerClosesIsAnnouncedOnlyUntilItOpensAgain()
+    {
+        var suzu = Record(CharacterEnum.YUKATE);
+        suzu.AvatarUnlockList.Add(CharacterForm.First);
+        var card = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!.Copy().GetBelow<AchievementCharacterItem>()!;
+        card.InitData(suzu, CharacterOpenFromEnum.KitInfo);
+        Assert.Equal((false, true, suzu.Id), Seen());
+
+        Characters.UpdateCharacterShowStatusFromServer([suzu.Id]);
+        card.RefreshCharacterInfo();
+        card.HandleOpenEvent();
+        Assert.Equal((true, false, 0), Seen());
+        Assert.Empty(stage.Panels.OpenStates);
+
+        Characters.UpdateCharacterShowStatusFromServer([]);
+        card.RefreshCharacterInfo();
+        Assert.Equal((false, true, suzu.Id), Seen());
+
+        (bool, bool, int) Seen()
+        {
+            var view = card.Get<CharacterCardView>()!;
+            return (view.ComingSoon.ActiveSelf, view.Details.ActiveSelf, Characters.GetMaxUnlockedCharacterId());
+        }
+    }
+
+    /// <param name="from">The page on which the player has tapped the character.</param>
+    /// <param name="leadsToKit">Whether the dialog has a way to the kit's page.</param>
+    [Theory]
+    [InlineData(GameState.CharactorsPanel, true)]
+    [InlineData(GameState.KitInfoPanel, false)]
+    public void WhoNeedsAKitIsLedThereUnlessItIsOpen(GameState from, bool leadsToKit)
+    {
+        stage.Panels.ShowUIWithInputData(
+            GameState.AchievementCharactorNewPopPanel, UIGroup.SECOND, new object[] { (int)CharacterEnum.LSKF, from });
+        var dialog = Panel<AchievementCharactorNewPopPanel>(GameState.AchievementCharactorNewPopPanel);
+        Assert.Equal(
+            (false, leadsToKit, !leadsToKit), (dialog.UnlockBtn.ActiveSelf, dialog.GotoBtn.ActiveSelf, dialog.ConfirmBtn.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(2500, GameState.CommonDialog)]
+    [InlineData(2499, GameState.BuyCoinDialog)]
+    public void TheExactPriceIsEnoughForACharacterOfAKit(int coins, GameState next)
+    {
+        PlayerDataManager.Instance.SetGoods(GoodsType.Coin, coins);
+        stage.Panels.ShowUIWithInputData(
+            GameState.AchievementCharactorNewPopPanel, UIGroup.SECOND, new object[] { (int)CharacterEnum.LSKF });
+        Panel<AchievementCharactorNewPopPanel>(GameState.AchievementCharactorNewPopPanel).OnUnlockBtn();
+        Assert.Equal(next, stage.Panels.GetCurrentState());
+    }
+
+    [Fact]
+    public void TheUpgradeDialogStaysBetweenTheNextStepAndTheLimit()
+    {
+        var lili = Record(CharacterEnum.LILI);
+        lili.UpdateInfo(new()
+        {
+            id = lili.Id,
+            avatarUnLockList = [0],
+            level = 3,
+            maxLevel = 20,
+            levelUpItemList = [new() { itemId = (int)GoodsType.Charactor_UpLevel, itemNum = 2 }],
+        });
+        stage.Panels.ShowUIWithInputData(
+            GameState.CharactorLevelUpPanel, UIGroup.SECOND, new ResCharacterPanelData(CharacterEnum.LILI, CharacterUpType.Level, 7, 0, 0));
+        var dialog = Panel<CharactorLevelUpPanel>(GameState.CharactorLevelUpPanel);
+        Assert.Equal(["4/7", "7/7", "4/7"], new[] { 4, 9, 1 }.Select(level =>
+        {
+            dialog.SliderChangeValue(level);
+            return dialog.TargetText.Text.Split(' ')[^1];
+        }));
+
+        // A pack of material is bought over it.
+        var cost = dialog.ItemObjs.GetBelow<CostSlot>()!;
+        Assert.Equal(cost.MissingColor, cost.ItemNum.Color);
+        PlayerDataManager.Instance.SetGoods(GoodsType.Charactor_UpLevel, 2);
+        CharacterStarLevelManager.Instance.LevelItemsBought.Raise();
+        Assert.Equal(cost.EnoughColor, cost.ItemNum.Color);
+    }
+
+    [Fact]
+    public void TheCoinsOfAStoryThatWereTakenAreNotOfferedAgain()
+    {
+        Record(CharacterEnum.LILI).RecordHadGetOpenInfoReward(CharacterForm.First);
+        stage.Panels.ShowUIWithInputData(GameState.CharacterDialogGetGoldCOINS, UIGroup.SECOND, CharacterEnum.LILI);
+        stage.App.Frames(2);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.CharacterDialogGetGoldCOINS));
+    }
+
+    [Fact]
+    public void ReturnedPiecesGreetTheFirstCharactersOwnerOnce()
+    {
+        var guide = CharacterGuideManager.Instance;
+        Record(CharacterEnum.LILI).AvatarUnlockList.Add(CharacterForm.First);
+        guide.AstrologyItemList = [new() { itemId = (int)GoodsType.Crystal_SSR_LS, itemNum = 4 }];
+        Assert.False(guide.TryShowPieceGuide()); // The server has not answered yet.
+        guide.SetCharacterPopDialogVal();
+        guide.SendRequest();
+        Assert.True(guide.TryShowPieceGuide());
+        var dialog = Panel<CharactorReturnPieceDialog>(GameState.CharactorReturnPieceDialog);
+        Assert.Equal("×4", dialog.ItemList.GetBelow<GoodsTile>()!.Count.Text);
+
+        guide.SetCharacterGuideComplete();
+        Assert.False(guide.TryShowPieceGuide());
+    }
+
+    [Fact]
+    public void PiecesOfAClosedCharacterNameNobody()
+    {
+        Characters.UpdateCharacterShowStatusFromServer([(int)CharacterEnum.BEERGRIL]);
+        Assert.Null(Characters.GetCharacterByPieceType(GoodsType.BEERGRIL_First_Piece));
+    }
+
+    private static CharacterData Record(CharacterEnum character) => Characters.GetCharacterDataById(character)!;
+
+    private T Panel<T>(GameState state)
+        where T : Component => stage.Panels.GetObjByGameState(state)!.Get<T>()!;
+}

@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Profile;
+
+/// <summary>Cards of players whose saves this game would not write itself.</summary>
+public sealed class ViewedCardTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    private static OtherPlayerDataManager Viewed => OtherPlayerDataManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ControlLettersOfANameAreLeftOut()
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Name] = "A\u0007da\n" } });
+        Assert.Equal("Ada", Viewed.GetPlayerName());
+    }
+
+    /// <param name="likes">How many likes the player's own island has.</param>
+    /// <param name="isShown">Whether the card tells them.</param>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheOwnCardTellsLikesOnceThereAreSome(int likes, bool isShown)
+    {
+        Viewed.SetEnterType(EnterOtherWorldType.MySelf);
+        Viewed.Adopt(new() { userId = "", totalLike = likes });
+        stage.Panels.ShowUI(GameState.OtherPlayerWorldPanel);
+        stage.App.Frames(10);
+        var card = stage.Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!;
+        Assert.Equal((isShown, $"{likes}"), (card.Likes.ActiveSelf, card.LikeText.Text));
+    }
+
+    /// <param name="saved">What the player's save tells of the character in the level.</param>
+    [Theory]
+    [InlineData("True", true)]
+    [InlineData("False", false)]
+    [InlineData("yes", false)]
+    public void ACharacterStandsInAVisitedWorldOnceItWasPlacedThere(string saved, bool isShown)
+    {
+        var level = Viewed.GetPlayerWorldPuzzleName();
+        CharacterSublimationManager.Instance.LevelToCharacterConfigs[level] = new(level, CharacterEnum.LILI, true, default, 1);
+        Viewed.Adopt(new()
+        {
+            userId = "777",
+            Saved = new() { [ProfileKeys.CharacterPlaced + level] = saved, [ProfileKeys.CharacterShown + level] = "True" },
+        });
+        Assert.Equal(isShown, Viewed.IsShowOtherPlayerCharacterModule());
+    }
+
+}
