@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -79,6 +81,52 @@ public sealed class FirstDaysTests
             Assert.False(panel.Tip.Owner.IsActive);
             Assert.True(UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel));
         }
+    }
+
+    [Fact]
+    public void WhoOwnsTheModelOfTheLastBoxGetsCoinsForIt()
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        var (player, box) = (PlayerDataManager.Instance, SevenSignManager.Instance.Boxes[^1]);
+        Purse.Set(GoodsType.SevenSignToken, box.NeedToken);
+        player.SetUnlockState(box.RewardLevel, true);
+        game.Open(GameState.SevenSignPanel);
+        game.Hand.Click(game.Hand.Sight.FindAll("Tile")[2]);
+        game.App.Run(1);
+        var coins = player.GetGoods(GoodsType.Coin);
+        game.Hand.Click("ReceiveBtn");
+        game.App.Run(1.7f);
+        var instead = player.GetLevelDataById(box.RewardLevel)!.Value.PieceNum * 100;
+        var bag = UIManager.Instance.GetObjByGameState(GameState.SevenSignGiftBagPanel)!;
+        Assert.Contains(Texts.Times(instead), bag.GetAllBelow<Text>().Select(text => text.Text));
+        game.App.Run(3);
+        Assert.Equal(coins + 1000 + instead, player.GetGoods(GoodsType.Coin));
+        Assert.Equal(GameState.SevenSignPanel, UIManager.Instance.GetCurrentState());
+    }
+
+    [Fact]
+    public void AClaimAfterTheLastDayEndsThePage()
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        game.Open(GameState.SevenSignPanel);
+        using (new BadLine(game.App) { Code = NetWorkErrorCode.SEVEN_TASK_NO_TIMES, Fault = LineFault.Refusal }) game.Hand.Click("ReceiveButton");
+        game.App.Run(1);
+        game.Hand.Click("YesBtnObj");
+        game.App.Run(1);
+        Assert.Equal((false, true), (UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel), UIManager.Instance.IsOpenPanel(GameState.MyWorld)));
+    }
+
+    [Fact]
+    public void TheTaskOfTheExpeditionsOpensThemAboveThePage()
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        game.Open(GameState.SevenSignPanel);
+        SevenSignRoutes.Follow(SevenSignTaskType.JoinMystery);
+        game.App.Run(1);
+        Assert.Equal(GameState.MysteryPanel, UIManager.Instance.GetCurrentState());
+        game.Hand.Key(Key.Back);
+        game.App.Run(1);
+        Assert.Equal(GameState.SevenSignPanel, UIManager.Instance.GetCurrentState());
     }
 
     [Fact]

@@ -135,6 +135,20 @@ public sealed class ScoredPlayTests : IDisposable
         Assert.Equal(SecondWorldMode.NormalMode, Scoring.Mode);
     }
 
+    /// <param name="isFromVideo">Whether the tip was paid for with a video, during which the level has stood still anyway.</param>
+    /// <param name="mode">What the flames have come to 21 seconds later.</param>
+    [Theory]
+    [InlineData(true, SecondWorldMode.NormalMode)]
+    [InlineData(false, SecondWorldMode.BurningMode)]
+    public void TheFlamesWaitWhileATipIsShown(bool isFromVideo, SecondWorldMode mode)
+    {
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.BurnWhenDue();
+        SecondWorldPlay.Instance.PauseForTip(isFromVideo);
+        Burn(21);
+        Assert.Equal(mode, Scoring.Mode);
+    }
+
     /// <param name="carried">The points of earlier levels; this one has brought 125.</param>
     /// <param name="isLost">Whether the goal of 1,000 is missed.</param>
     [Theory]

@@ -18,6 +18,8 @@ public sealed class SecondWorldScreenTests : IDisposable
 
     private static int Coins => PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
 
+    private static string Question => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
+
     private Hand Hand => game.Hand;
 
     public void Dispose() => game.Dispose();
@@ -104,6 +106,40 @@ public sealed class SecondWorldScreenTests : IDisposable
     }
 
     [Fact]
+    public void CoinsThatAnotherDeviceHasTakenAreNotPaidAgain()
+    {
+        Build();
+        var coins = Coins;
+        using (new BadLine(game.App) { Fault = LineFault.DoneBefore }) Hand.Click("CoinBtn");
+        game.App.Run(3);
+        Assert.Equal(Texts.Get(TextId.RewardAlreadyTaken), Question);
+        Hand.Click("YesBtnObj");
+        Assert.Equal((coins, false), (Coins, Hand.Sight.CanTouch("CoinBtn")));
+    }
+
+    [Fact]
+    public void WhoGivesUpOnTheServerLeavesTheResultWithoutItsRewards()
+    {
+        Build();
+        var coins = Coins;
+        using (var line = new BadLine(game.App) { Fault = LineFault.NoServer })
+        {
+            Hand.Click("ReplayBtn");
+            Hand.Click("YesBtnObj");
+            game.App.RunUntilIdle();
+            Assert.Equal(Texts.Get(TextId.NoConnection), Question);
+            Hand.Click("CancelBtnObj");
+            Hand.Key(Key.Back);
+            game.App.RunUntilIdle();
+            Assert.Equal(Texts.Get(TextId.NoNetwork), Question);
+            Hand.Click("CancelBtnObj");
+        }
+
+        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
     public void AScoredLevelCountsForTheTasksOfTheFirstDaysAtOnce()
     {
         var before = Count();
@@ -185,6 +221,18 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
         Assert.Empty(World.Wheel.turntableData);
+    }
+
+    [Fact]
+    public void AFreeSpinIsNotLostByTheBackKeyNorDoubledByImpatientTaps()
+    {
+        game.Open(GameState.SecondWorldTurnTablePanel);
+        game.App.Get<Lockstep>().Latency = 60;
+        Hand.Key(Key.Back);
+        foreach (var button in new[] { "btnStart", "btnStart" }) Hand.Click(button);
+        game.App.Run(10);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
+        Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
     }
 
     [Theory]

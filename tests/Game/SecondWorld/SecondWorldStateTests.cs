@@ -1,0 +1,113 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.SecondWorld;
+
+/// <summary>Cities, levels and characters of the second world, by what the server has told.</summary>
+public sealed class SecondWorldStateTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public SecondWorldStateTests()
+    {
+        PlayerDataManager.Instance.InitOrder();
+        PlayerDataManager.Instance.BuildTables();
+        World.Init();
+    }
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PuzzleName FirstLevel => (PuzzleName)World.FirstLevelIdOfFirstCity;
+
+    public void Dispose() => stage.Dispose();
+
+    /// <param name="named">The characters that a level with three places names, with their properties.</param>
+    /// <param name="owned">The player's characters, the best one first.</param>
+    /// <param name="recommended">Those that the guide lists; "-" marks one that the player lacks.</param>
+    [Theory]
+    [InlineData("5,2|5,6|3,1", "YUKATE COWBOY PNC ALICE", "ALICE PNC -CANDY")]
+    [InlineData("5,2|3,1|6,4", "YUKATE COWBOY PNC ALICE", "YUKATE COWBOY PNC")]
+    [InlineData("5,2|5,6|3,1", "YUKATE COWBOY", "YUKATE COWBOY -ALICE")]
+    public void ALevelRecommendsWhomItNamesOrElseTheBest(string named, string owned, string recommended)
+    {
+        var level = Configure(new() { recomRole = named });
+        Own(owned.Split(' '));
+        Assert.Equal(recommended, string.Join(' ', new CharacterRecommendation(level).List()
+            .Select(role => $"{(role.IsOwned ? "" : "-")}{(CharacterEnum)role.Character}")));
+    }
+
+    [Fact]
+    public void ACharacterOfAnotherPropertyShouldReachWhatCountsAsMuch()
+    {
+        var level = Configure(new() { recomRower = "6,900|1,500" });
+        Own(["PNC", "COWBOY", "ALICE"]);
+        Assert.Equal([250, 900, 0], new CharacterRecommendation(level).List().Select(role => role.Recommended));
+    }
+
+    /// <param name="stars">What the interrupted result has won.</param>
+    /// <param name="isTaken">Whether its coins were taken on another device since.</param>
+    /// <param name="isOffered">Whether the coins are offered again.</param>
+    [Theory]
+    [InlineData(1, false, true)]
+    [InlineData(0, false, false)]
+    [InlineData(1, true, false)]
+    public void AnInterruptedResultIsOfferedUntilItsCoinsAreTaken(int stars, bool isTaken, bool isOffered)
+    {
+        var (level, city) = (FirstLevel, World.Cities[0]);
+        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)level;
+        new StoredText(SecondWorldManager.InterruptedResultKey, KeyStore.Account).Value =
+            Json.Write(new ChallengeLevelData { levelId = (int)level, cityId = city.LevelCityId, getCoin = true, newStar = stars });
+        city.CityLevels.Find(known => known.levelId == (int)level)!.getCoin = isTaken ? 1 : 0;
+        World.GetLevel(level)!.StarNum = stars;
+        Assert.Equal((isOffered, isOffered), (World.IsHaveAdExceptionData(level), SecondWorldPlay.Instance.OpensFinished(level)));
+        Assert.False(World.IsHaveAdExceptionData(level + 1));
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void ExactlyTheStarsThatACityAsksForAreEnough(int asked, bool isMet)
+    {
+        World.Cities[0].CityLevels[0].star = 3;
+        Assert.Equal(isMet, World.IsMet(new(CityConditionKind.Stars, World.FirstCityId, asked)));
+    }
+
+    /// <param name="goods">What a city's gift holds.</param>
+    /// <param name="title">What is said above it; nothing for goods that need no words.</param>
+    [Theory]
+    [InlineData(GoodsType.Coin, TextId.SaveCoins)]
+    [InlineData(GoodsType.BEERGRIL_First_Piece, TextId.CharacterPiece)]
+    [InlineData(GoodsType.Tip, 0)]
+    public void AGiftExplainsWhatItsGoodsAreFor(GoodsType goods, int title)
+    {
+        stage.Panels.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, World.FirstCityId);
+        var tip = stage.Panels.GetObjByGameState(GameState.CityGiftPanel)!.Get<CityGiftPanel>()!.TipDialog;
+        var (name, text) = CityGiftWords.Of(goods);
+        tip.Explain(stage.Panels.GetObjByGameState(GameState.CityGiftPanel)!, name, text);
+        Assert.Equal((title > 0, title > 0 ? Texts.Get(title) : ""), (tip.Owner.ActiveSelf, name));
+        Assert.Equal(title > 0, text.Length > 0);
+    }
+
+    /// <summary>Gives a level with three places the same share of each property but the third, which counts twice.</summary>
+    private static PuzzleName Configure(LevelCfgData config)
+    {
+        var level = FirstLevel + 2;
+        config.roleAddition = "1,100|3,200|5,100|6,100";
+        World.GetLevel(level)!.Adopt(config);
+        return level;
+    }
+
+    private static void Own(string[] characters)
+    {
+        foreach (var (index, name) in characters.Index())
+        {
+            var character = CharacterDataManager.Instance.GetCharacterDataById(Enum.Parse<CharacterEnum>(name))!;
+            var score = (index == 0 ? 4000 : 3000 - 500 * index) / (character.SpecialId == 3 ? 2 : 1);
+            character.UpdateInfo(new() { id = character.Id, avatarUnLockList = [0], baseAttribList = [.. Enumerable.Repeat(score, 6)] });
+        }
+    }
+}
