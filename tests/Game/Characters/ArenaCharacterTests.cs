@@ -27,4 +27,20 @@ public sealed class ArenaCharacterTests : ArenaTest
             character.AvatarUnlockList.Add(form);
         }
     }
+
+    [Fact]
+    public void TheArenaOffersTheSecondFormOnTheCharactersScreen()
+    {
+        ArenaBattlePlayerSetup.LoadSeason();
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.CANDY)!;
+        character.AvatarUnlockList.Add(CharacterForm.First);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.CANDY);
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.CharacterDetailsPanel));
+        Game.App.Run(1);
+        character.AvatarUnlockList.Add(CharacterForm.First);
+        Panels.GetObjByGameState(GameState.CharacterDetailsPanel)!.Get<CharacterDetailsPanel>()!.CollectionBtnObj.OnClickCollectionBtn();
+        Assert.Equal(
+            character.GetName(CharacterForm.Second),
+            Panels.GetObjByGameState(GameState.ArenaBuyKitPanel)!.Get<ArenaBuyKitPanel>()!.NameText.Text);
+    }
 }

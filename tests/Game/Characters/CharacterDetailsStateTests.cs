@@ -101,6 +101,16 @@ public sealed class CharacterDetailsStateTests : IDisposable
     }
 
     [Fact]
+    public void AStarRoadWhoseKitIsNotReleasedIsNotOpenYet()
+    {
+        Screen.SelectItem(CharacterDetailsUpEnum.StarRoad);
+        var tab = Screen.Tab<CharacterDetailItemStarRoad>();
+        Assert.Equal(
+            (Texts.Get(TextId.TaskNotOpenYet), false, false),
+            (tab.StarRoadUnlockText.Text, tab.KitUnCompleteImg.Owner.ActiveSelf, tab.StepObj.ActiveSelf));
+    }
+
+    [Fact]
     public void OnlyTheSecondFormOfThisCharacterTakesTheFirstOnesPlace()
     {
         Assert.Equal(CharacterForm.First, ShownAfter(CharacterEnum.PETRA));

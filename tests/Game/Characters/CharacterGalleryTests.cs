@@ -128,4 +128,15 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
         Confirm();
         Assert.NotEmpty(Cards);
     }
+
+    [Fact]
+    public void ATabThatIsChosenBeforeTheCardsHaveComeIsShownWithThem()
+    {
+        Game.App.Get<Lockstep>().Latency = 60;
+        Ui.ShowCharactersPanelByEnterType();
+        Game.App.Run(0.3f);
+        Find<CharactorsPanel>().Tabs.Children[1].Get<Toggle>()!.IsOn = true;
+        Settle(2);
+        Assert.All(Cards, data => Assert.Equal(1, data!.SpecialId));
+    }
 }

@@ -40,6 +40,22 @@ public sealed class CharacterOfferStateTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheArenasRankAndPriceAreShownUntilBothFormsAreOwned()
+    {
+        var character = Record(CharacterEnum.CANDY);
+        var card = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!.Copy().GetBelow<CharacterCardView>()!;
+        Assert.Equal((true, "300"), Seen());
+        character.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        Assert.Equal((false, ""), Seen());
+
+        (bool HasTier, string Price) Seen()
+        {
+            card.Show(character, CharacterOpenFromEnum.MyWorld);
+            return (card.ArenaTier.Owner.ActiveSelf, card.PieceBg.ActiveSelf ? card.PieceNumTxt.Text : "");
+        }
+    }
+
     /// <param name="from">The page on which the player has tapped the character.</param>
     /// <param name="leadsToKit">Whether the dialog has a way to the kit's page.</param>
     [Theory]
@@ -126,6 +142,45 @@ public sealed class CharacterOfferStateTests : IDisposable
     {
         Characters.UpdateCharacterShowStatusFromServer([(int)CharacterEnum.BEERGRIL]);
         Assert.Null(Characters.GetCharacterByPieceType(GoodsType.BEERGRIL_First_Piece));
+    }
+
+    /// <param name="character">One whose only way is closed: the first days are over, or the arena has not begun.</param>
+    /// <param name="isOver">Whether the way has ended for good.</param>
+    [Theory]
+    [InlineData(CharacterEnum.YUKATE, true)]
+    [InlineData(CharacterEnum.CANDY, false)]
+    public void WithoutAWayTheCardTellsWhetherOneWillOpen(CharacterEnum character, bool isOver)
+    {
+        stage.Panels.ShowUIWithInputData(
+            GameState.AchievementCharactorPopPanel, UIGroup.SECOND, new AchievementCharacterData((int)character, true));
+        var dialog = Panel<AchievementCharactorPopPanel>(GameState.AchievementCharactorPopPanel);
+        Assert.Equal(
+            (false, false, isOver, !isOver, true),
+            (dialog.UnlockBtn.ActiveSelf, dialog.Ways.Owner.ActiveSelf, dialog.GetOutOfDate.ActiveSelf, dialog.GetNotOpen.ActiveSelf,
+                dialog.CharacterTipDesc.Owner.ActiveSelf));
+    }
+
+    [Fact]
+    public void ASecondFormWithoutAWayIsNotOpenYet()
+    {
+        stage.Panels.ShowUIWithInputData(GameState.CharacterUnlockSecondDialog, UIGroup.SECOND, (int)CharacterEnum.CANDY);
+        var dialog = Panel<CharacterUnlockSecondDialog>(GameState.CharacterUnlockSecondDialog);
+        Assert.Equal(
+            (false, false, false, true),
+            (dialog.UnlockBtn.ActiveSelf, dialog.GotoBtn.ActiveSelf, dialog.DescText.Owner.ActiveSelf, dialog.NotOpenObj.ActiveSelf));
+    }
+
+    [Fact]
+    public void ACharacterWhoseWayHasEndedCannotBeFetchedForAModel()
+    {
+        stage.Panels.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.SECOND, new object[]
+        {
+            CharacterEnum.PETRA, PuzzleName.CleopatraMainGate, ActivityTypeCharacterEnum.DailyGacha,
+        });
+        var dialog = Panel<CharacterDialogSublimation>(GameState.CharacterDialogSublimation);
+        dialog.OnClickBtn();
+        Assert.Equal((false, Texts.Get(TextId.CharacterWayEnded)), (dialog.ActionBtn.Interactable, dialog.ActionText.Text));
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CharacterDialogSublimation));
     }
 
     private static CharacterData Record(CharacterEnum character) => Characters.GetCharacterDataById(character)!;

@@ -15,6 +15,8 @@ public sealed class CharacterPetTests : CharacterScreenTest
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, false);
         CharacterShowManager.Instance.ShowCharacter(CharacterEnum.PNC);
         WaitFor(GameState.PetReceivePiecePanel);
+        Find<CharacterDetailsPanel>().OnClickCloseBtn();
+        Assert.True(Ui.IsOpenPanel(GameState.CharacterDetailsPanel));
         Click("ReceiveBtn");
         Assert.Equal(("×10", 10), (TextOf("PetPieceCountText"), Kitten.PieceCount));
 
@@ -30,6 +32,31 @@ public sealed class CharacterPetTests : CharacterScreenTest
         Click("m_MoveRightObj");
         Settle(1);
         Assert.False(IsShown("PNCM(Clone)"));
+    }
+
+    [Fact]
+    public void WhoHasThePiecesAlreadyIsLedToTheKittenAtOnce()
+    {
+        Own(CharacterEnum.PNC);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, false);
+        Characters.SetIsPetPieceReceived(true);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.PNC);
+        WaitFor(GameState.GuideForcePanel);
+        Assert.False(Ui.IsOpenPanel(GameState.PetReceivePiecePanel));
+    }
+
+    [Fact]
+    public void APetThatIsWonInTheShowStandsBesideItsCharacterAtOnce()
+    {
+        Own(CharacterEnum.PNC);
+        CharacterShowManager.Instance.ShowCharacter(CharacterEnum.PNC);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Settle(1);
+        var scene = Find<CharacterShowSceneController>();
+        PetDataManager.Instance.UpdatePetDataFromServer([new() { petId = (int)PetEnum.PNCM, unlockState = 1 }]);
+        Assert.Equal((false, false), (IsShown("PNCM(Clone)"), scene.GetPetEffect.ActiveSelf));
+        PetDataManager.Instance.AnimationEnded.Raise(PetEnum.PNCM);
+        Assert.Equal((true, true), (IsShown("PNCM(Clone)"), scene.GetPetEffect.ActiveSelf));
     }
 
     private void FollowGuide()

@@ -2,6 +2,8 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Profile;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
 
@@ -109,6 +111,38 @@ public sealed class CharacterSceneTests : CharacterTest
         Game.App.Get<Lockstep>().Latency = 1000;
         WaitFor(GameState.CharacterDetailsPanel);
         Assert.Null(Shown("Facing"));
+    }
+
+    [Fact]
+    public void ANeighbourThatIsMissingIsDownloadedBeforeItComes()
+    {
+        Own(CharacterEnum.ALICE, CharacterEnum.YUKATE);
+        Show.ShowCharacter(CharacterEnum.ALICE);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Game.App.Run(1);
+        AssetProvider.Instance.SetLevelNoDownload("yukate");
+        Show.MoveRightCharacter();
+        Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded("yukate"));
+        WaitFor(GameState.CharacterDetailsPanel);
+        Game.App.Run(1);
+        Show.MoveRightCharacter();
+        Game.App.Run(0.6f);
+        Assert.Equal(CharacterEnum.YUKATE, Show.CurrentCharacter);
+    }
+
+    /// <param name="pet">Which pet the other player's save names.</param>
+    /// <param name="isShown">Whether the character's own pet stands beside it.</param>
+    [Theory]
+    [InlineData(PetEnum.PNCM, true)]
+    [InlineData(PetEnum.CangShu, false)]
+    public void AVisitedCharacterHasItsPetBesideIt(PetEnum pet, bool isShown)
+    {
+        OtherPlayerDataManager.Instance.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Pet] = $"{(int)pet}" } });
+        var parent = new SceneObject("Parent");
+        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(CharacterEnum.PNC, PuzzleName.EightyDaysGlobe, parent, isMy: false);
+        Game.App.RunUntilIdle();
+        Game.App.Run(0.5f);
+        Assert.Equal(isShown ? 2 : 1, parent.Children.Count);
     }
 
     [Fact]

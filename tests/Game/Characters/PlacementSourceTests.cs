@@ -1,4 +1,6 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
 
@@ -23,11 +25,21 @@ public sealed class PlacementSourceTests
             [ActivityTypeCharacterEnum.Championships] = GameState.OverallActivtyBar,
         };
         foreach (var (source, page) in pages)
+            Check(page, () => new PlacementSource(source, petra, (Kit)petra.MannerData).GotoActivityCenter());
+
+        Check(GameState.TowerSelectPanel, () => CharacterWayRoutes.Open(new(CharacterGetManner.Tower, [], 0), petra));
+        Check(GameState.OverallActivtyBar, () => CharacterWayRoutes.Open(new(CharacterGetManner.LimitedCollect, [], 0), petra));
+        var cities = SecondWorldManager.Instance.GetCityList();
+        SecondWorldManager.Instance.GetCity(cities[0])!.StarGifts.ForEach(gift => gift.status = StarGiftStatus.Claimed);
+        Check(GameState.CityGiftPanel, () => CharacterWayRoutes.Open(new(CharacterGetManner.SecondWorldCityGift, cities[..2], 0), petra));
+        Assert.Equal((City)cities[1], game.App.World.FindComponent<SecondWorldCityItem>()!.CityID);
+
+        void Check(GameState page, Action go)
         {
             ui.HideAllBut(GameState.MyWorld);
-            new PlacementSource(source, petra, (Kit)petra.MannerData).GotoActivityCenter();
+            go();
             game.Settle(0.5f);
-            Assert.True(ui.IsOpenPanel(page), $"{source} opens {string.Join(" ", ui.OpenStates)}");
+            Assert.True(ui.IsOpenPanel(page), $"{string.Join(" ", ui.OpenStates)} instead of {page}");
         }
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -58,5 +59,28 @@ public sealed class SecondFormTests : CharacterScreenTest
         Confirm();
         Assert.Equal(GameState.CommonRewardInfoPanel, Ui.GetCurrentState());
         Assert.Equal(1, Record(CharacterEnum.ALICE).GetHadPieceCount());
+    }
+
+    [Fact]
+    public void ARefusedTradeSaysWhy()
+    {
+        Own(CharacterEnum.ALICE);
+        Give(GoodsType.UniversalPiece_CZ, 1);
+        var alice = Record(CharacterEnum.ALICE);
+        Game.Open(GameState.CharactorUnivPieceExchangeDialog);
+        Settle();
+        foreach (var (code, reason) in new[]
+        {
+            (276, Texts.Get(TextId.ShopOwnsAll, alice.GetName())),
+            (CharactorCode.SecondFormLocked, Texts.Get(TextId.CharacterUnlockFirst, alice.GetName(CharacterForm.Second))),
+            (CharactorCode.KnowledgeClosed, Texts.Get(TextId.CharacterTopLevel)),
+        })
+        {
+            using (new BadLine(Game.App) { Code = code, Fault = LineFault.Refusal }) Click("FirstRow/exchangeBtn");
+            Assert.Equal(reason, Ui.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text);
+            Confirm();
+        }
+
+        Assert.Equal((GameState.CharacterHowToGetUnivPieceDialog, 1), (Ui.GetCurrentState(), Player.GetGoods(GoodsType.UniversalPiece_CZ)));
     }
 }

@@ -57,6 +57,12 @@ public sealed class LookTests() : ProfileTest(PlayerStage.Rich)
         OpenOwnCard();
         Click("Card/HeadBtn", "FrameTab", "Look_IconBg01", "SaveBtn");
         Assert.Equal(PlayerIconBg.IconBg01, PlayerAvatar.OwnFrame);
+
+        // The members' frame leaves the other one for later.
+        Click("Look_IconBg02", "SaveBtn");
+        Assert.Equal(PlayerIconBg.IconBg02, PlayerAvatar.OwnFrame);
+        TimeManager.Skip(TimeSpan.FromDays(31));
+        Assert.Equal(PlayerIconBg.IconBg01, PlayerAvatar.OwnFrame);
     }
 
     [Fact]
@@ -71,7 +77,11 @@ public sealed class LookTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void AMembersCardGoesWithTheMembership()
     {
-        Me.SetPlayCardKey(PlayerHeadManager.Instance.GetPlayerCardList().First(card => card.CardGetType == PlayerCardData.Vip).CardId);
+        var card = PlayerHeadManager.Instance.GetPlayerCardList().First(card => card.CardGetType == PlayerCardData.Vip).CardId;
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Me.SetPlayCardKey(card);
+        Assert.Equal(card, ViewedPlayer.OwnCard());
+        TimeManager.Skip(TimeSpan.FromDays(31));
         OpenOwnCard();
         Assert.Equal(0, Me.GetPlayerCardVal());
     }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
@@ -83,6 +84,33 @@ public sealed class ProfileAnswerTests : IDisposable
         stage.App.Frames(2);
         Panel<DeleteResourceScanPanel>(GameState.DeleteResourceScanPanel).OnDeleteBtnCallBack();
         Assert.Equal((true, false), (IsOpen(GameState.ToastPrefab), IsOpen(GameState.DeleteResourcePanel)));
+    }
+
+    [Fact]
+    public void ANewVersionIsFetchedFromTheChannelsPage()
+    {
+        var device = stage.App.Get<Device>();
+        foreach (var (channel, isOnline) in new[] { ("tornel", true), ("oppo", true), ("oppo", false) })
+        {
+            (KitSettings.Channel, device.IsCutOff) = (channel, !isOnline);
+            VersionUpdateItem.OpenUpdatePage();
+        }
+
+        string[] pages = [HttpUrlConfig.UpdateVersionTornelUrl, HttpUrlConfig.UpdateVersionUrl];
+        Assert.Equal(pages.Select(page => new Uri(page)), ((HeadlessDesktop)device.Desktop).Opened);
+    }
+
+    [Fact]
+    public void TheListOfLanguagesOpensAndCloses()
+    {
+        stage.Panels.ShowUI(GameState.Setting);
+        stage.App.Frames(2);
+        var settings = Panel<SettingPanel>(GameState.Setting);
+        Assert.Equal([true, false], new[] { 1, 2 }.Select(_ =>
+        {
+            settings.LanguageBtnCallBack();
+            return settings.Languages.ActiveSelf;
+        }));
     }
 
     [Fact]

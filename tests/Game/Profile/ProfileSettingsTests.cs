@@ -55,6 +55,8 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Game.Restart();
         Click("SettingBtn");
         Assert.Equal((false, Texts.Get(TextId.SettingsOff)), Read());
+        Click($"Inventory/{setting}");
+        Assert.Equal((true, Texts.Get(TextId.SettingsOn)), Read());
 
         (bool, string) Read()
         {

@@ -47,6 +47,14 @@ public sealed class RenamingTests() : ProfileTest(PlayerStage.Rich)
             Assert.Equal(Texts.Get(reason), Toast);
             Assert.Equal(name == "Grace" ? 1 : 0, renamed);
         }
+
+        ChangeNameDialog.OpenBefore(() => renamed++);
+        Game.App.Run(0.6f);
+        Dialog.ChangeNameInput.Text = "Joan";
+        Game.App.Get<Device>().IsCutOff = true;
+        Game.Hand.Click("ChangeNameDialog/YesBtn");
+        Game.App.Frames(2);
+        Assert.Equal((Texts.Get(TextId.NameNoConnection), "Grace"), (Toast, Me.GetPlayerName()));
     }
 
     [Fact]

@@ -54,4 +54,15 @@ public sealed class ViewedCardTests : IDisposable
         Assert.Equal(isShown, Viewed.IsShowOtherPlayerCharacterModule());
     }
 
+    [Fact]
+    public void TheOwnWorldShowsTheCharacterThatWasPlacedThere()
+    {
+        Viewed.Adopt(new() { userId = "" });
+        var (links, level) = (CharacterSublimationManager.Instance, Viewed.GetPlayerWorldPuzzleName());
+        links.LevelToCharacterConfigs[level] = new(level, CharacterEnum.LILI, true, default, 1);
+        CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!.AvatarUnlockList.Add(CharacterForm.First);
+        Assert.False(Viewed.IsShowOtherPlayerCharacterModule());
+        links.CharacterSublimationData.SetLevelShowCharacterState(level, true);
+        Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
+    }
 }

@@ -46,6 +46,18 @@ public sealed class FirstDaysTests
     }
 
     [Fact]
+    public void ADayIsFinishedOnceAllItsTasksAreClaimed()
+    {
+        using var stage = new PanelStage();
+        var days = SevenSignManager.Instance;
+        days.GetPlayerTaskDataListByDayIndex(1).ForEach(task => task.Adopt(new() { status = SevenSignStatus.Received }));
+        stage.Panels.ShowUI(GameState.SevenSignPanel);
+        stage.App.Run(1);
+        var panel = stage.Panels.GetObjByGameState(GameState.SevenSignPanel)!.Get<SevenSignPanel>()!;
+        Assert.Equal([true, false], panel.Tabs.Take(2).Select(tab => tab.FinishImage.ActiveSelf));
+    }
+
+    [Fact]
     public void ATaskFinishedOnAScreenAboveCanBeClaimedAtTheReturn()
     {
         using var game = new TestGame(PlayerStage.Rich);

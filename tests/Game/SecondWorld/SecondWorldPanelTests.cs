@@ -191,6 +191,30 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
     }
 
+    [Fact]
+    public void AWheelThatWaitsOpensWhenTheCitiesHaveCome()
+    {
+        foreach (var level in World.Cities[0].CityLevels.Take(1).ToList()) Win((PuzzleName)level.levelId);
+        game.Open(GameState.SecondWorldPanel);
+        UIManager.Instance.HideUI(GameState.SecondWorldTurnTablePanel);
+        Assert.Equal(GameState.SecondWorldPanel, Front);
+        World.SendGetCityListReq(new());
+        game.App.RunUntilIdle();
+        Assert.Equal(GameState.SecondWorldTurnTablePanel, Front);
+    }
+
+    [Theory]
+    [InlineData(GuideIdType.DailyGacha, TextId.GuideDailyGacha)]
+    [InlineData(GuideIdType.CityGift, TextId.CityGiftGuide)]
+    public void AGuideThatIsDueOnTheCitiesExplainsItself(GuideIdType guide, int words)
+    {
+        game.Open(GameState.SecondWorldPanel);
+        GuideHelper.Instance.ForceFinishModule(guide, false);
+        GuideHelper.Instance.ForcedGuideFound.Raise(guide);
+        game.App.Run(1);
+        Assert.Equal(Texts.Get(words), game.App.World.FindComponent<GuideForcePanel>()!.Step.Message);
+    }
+
     /// <summary>The same message opens cities of both worlds, and the reply for one must not answer for the next.</summary>
     private void OpenACityOfTheFirstWorld()
     {

@@ -223,18 +223,6 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.Empty(World.Wheel.turntableData);
     }
 
-    [Fact]
-    public void AFreeSpinIsNotLostByTheBackKeyNorDoubledByImpatientTaps()
-    {
-        game.Open(GameState.SecondWorldTurnTablePanel);
-        game.App.Get<Lockstep>().Latency = 60;
-        Hand.Key(Key.Back);
-        foreach (var button in new[] { "btnStart", "btnStart" }) Hand.Click(button);
-        game.App.Run(10);
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
-        Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
-    }
-
     [Theory]
     [InlineData("YesBtnObj", true)]
     [InlineData("CancelBtnObj", false)]

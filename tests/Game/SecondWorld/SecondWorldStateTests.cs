@@ -76,6 +76,33 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.Equal(isMet, World.IsMet(new(CityConditionKind.Stars, World.FirstCityId, asked)));
     }
 
+    /// <param name="isInterrupted">Whether the result is shown again after a restart, when its stars are the old ones.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnInterruptedVictoryIsStillOne(bool isInterrupted)
+    {
+        stage.Panels.ShowUI(GameState.SecondWorldResultPanel);
+        var page = stage.Panels.GetObjByGameState(GameState.SecondWorldResultPanel)!.Get<SecondWorldResultPanel>()!.ShowEnd;
+        page.Show(new() { levelId = (int)FirstLevel, oldStar = 2 }, isInterrupted);
+        Assert.Equal((isInterrupted, !isInterrupted), (page.WinObj.ActiveSelf, page.FailObj.ActiveSelf));
+    }
+
+    /// <param name="isBreaking">1 when the score by hand is the best so far.</param>
+    /// <param name="oldStar">The stars before, or less than none at the first time.</param>
+    /// <param name="isRecord">Whether a record is celebrated.</param>
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(1, -1, false)]
+    [InlineData(0, 3, false)]
+    public void OnlyAReturnCanBreakARecord(int isBreaking, int oldStar, bool isRecord)
+    {
+        var result = new ChallengeLevelData { levelId = (int)FirstLevel, isBreaking = isBreaking, oldStar = oldStar };
+        stage.Panels.ShowUIWithInputData(GameState.SecondWorldResultDetailPanel, UIGroup.SECOND, result);
+        var panel = stage.Panels.GetObjByGameState(GameState.SecondWorldResultDetailPanel)!.Get<SecondWorldResultDetailPanel>()!;
+        Assert.Equal(isRecord, panel.OperateNewRecord.ActiveSelf);
+    }
+
     /// <param name="goods">What a city's gift holds.</param>
     /// <param name="title">What is said above it; nothing for goods that need no words.</param>
     [Theory]
