@@ -1,3 +1,4 @@
+using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Tower;
 
@@ -13,5 +14,16 @@ public sealed class ShortPlaceTests
         Assert.Equal(
             ["1", "998", "999+", "999+", "10K+", "10K+", "100K+", "100K+", "200K+", "200K+", "1M+"],
             places.Select(TowerRankListPanel.ShortPlace));
+    }
+
+    [Theory]
+    [InlineData(10, "10K+")]
+    [InlineData(0, "999+")]
+    public void TheServerCanMultiplyPlacesBeyondFiveThousand(int factor, string shown)
+    {
+        using var stage = new PanelStage();
+        const int Setting = 2;
+        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = Setting, value = factor }] });
+        Assert.Equal(["999+", shown], new[] { 5000, 5001 }.Select(TowerRankListPanel.ShortPlace));
     }
 }

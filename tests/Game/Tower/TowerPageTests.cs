@@ -65,6 +65,12 @@ public sealed class TowerPageTests : TowerTest
         for (var i = 0; i < floors.Count; i++) floors[i] = floors[i] with { status = TowerLevelChanllengeStatus.hadChanllenged };
         Towers.Changed.Raise();
         Assert.Equal((false, true), (Page.StartBtn.ActiveSelf, Page.TopNote.ActiveSelf));
+
+        // From the street its button leads to the roof, and from there nowhere.
+        Hand.Click("ScrollBtn");
+        Game.App.Run(1);
+        Assert.InRange(Page.List.Offset, 0, 200);
+        Assert.False(Page.Scroller.ScrollBtn.ActiveSelf);
     }
 
     [Fact]

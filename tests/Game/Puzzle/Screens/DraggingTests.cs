@@ -181,6 +181,18 @@ public sealed class DraggingTests : LevelScreenTest
     }
 
     [Fact]
+    public void ASwipeRightAfterTheWheelDoesNotTurnTheModel()
+    {
+        Hand.MoveTo(Panel.ModelArea.ScreenArea.Centre);
+        Hand.Wheel(-1);
+        Level.Swipe(1);
+        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
+        App.Run(0.3f);
+        Level.Swipe(1);
+        Assert.NotEqual(Direction.Direction_Front, Play.CurrentDirect);
+    }
+
+    [Fact]
     public void UndoIsOfferedForAPieceThatFloatsAndBringsItBack()
     {
         Level.PlaceNext();

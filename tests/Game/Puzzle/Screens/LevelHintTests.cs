@@ -42,6 +42,15 @@ public sealed class LevelHintTests : LevelScreenTest
     }
 
     [Fact]
+    public void NoHintExplainsHowToBuildAFinishedGroup()
+    {
+        OpenWithHints(PuzzleName.JejuWaterfall);
+        while (Tray.Current!.Left > 0) Level.PlaceNext();
+        Level.Wait(LongIdle);
+        Assert.Null(ShownStep);
+    }
+
+    [Fact]
     public void TheHintToTryAnotherPieceComesAfterFiveArePutBackWithoutAnyPlaced()
     {
         OpenWithHints();
@@ -49,6 +58,10 @@ public sealed class LevelHintTests : LevelScreenTest
         Level.PlaceNext();
         PutBack(times: 5);
         Assert.Equal(BattleInfoGuide.ChangePiece, ShownStep);
+
+        // The back key leaves the level only when nothing is explained.
+        Hand.Key(Key.Back);
+        Assert.True(IsOpen(GameState.BattleUI));
 
         void PutBack(int times)
         {
@@ -108,11 +121,11 @@ public sealed class LevelHintTests : LevelScreenTest
         Level.FinishLevel();
     }
 
-    private void OpenWithHints()
+    private void OpenWithHints(PuzzleName level = PuzzleName.RamenShop)
     {
         new GuideDebugOptions().FinishGuides();
         KnowStitching();
         Player.SetLevelCompleteCount(5);
-        Open(PuzzleName.RamenShop);
+        Open(level);
     }
 }

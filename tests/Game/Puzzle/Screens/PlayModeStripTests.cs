@@ -77,6 +77,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         StartComboRun();
         AssetProvider.DownloadCancelled.Raise();
         AssetProvider.ConnectionFailed.Raise();
+        AssetProvider.DownloadFailed.Raise(Combos.GetChallengeLevel());
         AssertAsked(TextId.CombosDownloadCancelled);
         Answer(yes: false);
         AssertAsked(TextId.CombosEndRunQuestion);

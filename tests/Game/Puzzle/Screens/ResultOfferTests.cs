@@ -54,12 +54,14 @@ public sealed class ResultOfferTests : ResultScreenTest
     }
 
     [Fact]
-    public void APurchaseOfNoAdsThatIsRestoredIsNotAnnounced()
+    public void APurchaseOfNoAdsIsAnnouncedUnlessItIsRestored()
     {
         OpenRewardPage();
         Assert.True(Hand.Sight.CanTouch("RemoveAdsBtn"));
         PayMgr.Instance.AdsRemoved.Raise(true);
         Assert.Equal((false, false), (Hand.Sight.CanTouch("RemoveAdsBtn"), IsOpen(GameState.CommonDialog)));
+        PayMgr.Instance.AdsRemoved.Raise(false);
+        Assert.True(IsOpen(GameState.CommonDialog));
     }
 
     [Fact]
