@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
@@ -6,6 +7,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -97,6 +99,13 @@ public abstract class ActivityTest : HomeTest
     {
         using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(buttons);
         Click("YesBtnObj");
+    }
+
+    /// <summary>Does something while the server's answer to one message is this.</summary>
+    protected void Answer(int message, object data, Action act)
+    {
+        var body = JsonSerializer.Serialize(new { code = 0, data }, WireJson.Options);
+        using (new LossyProxy(Game.App, NetMessagePaths.Of(message), status: HttpStatusCode.OK, body: body)) act();
     }
 
     protected void OpenCollection() => Open(OverallActivityType.LimitedCollect);
