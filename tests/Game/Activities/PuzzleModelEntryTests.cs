@@ -1,0 +1,85 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Activities.PuzzleModels;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>What an entry to the puzzle models' jigsaws costs when it is refused, sold out, or paid before.</summary>
+public sealed class PuzzleModelEntryTests : ActivityTest
+{
+    private static ClimbTowerPuzzleModelActivityManager Models => ClimbTowerPuzzleModelActivityManager.Instance;
+
+    private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
+
+    [Fact]
+    public void APaidEntryIsKeptWhenAModelsResultOpensTheJigsawForNothing()
+    {
+        OpenPage();
+        Own(GoodsType.Diamond, 10);
+        Models.BuyEntry();
+        Settle();
+        Jigsaws.StartLevel(Models.GetJigsawPuzzleLevelId(), GameState.puzzleResultPanel, false, 0);
+        Settle(2);
+        Click("JigsawPuzzlePanel/CloseBtn");
+        Assert.Equal((EntryPuzzleType.DiamondEntryPuzzle, 0), (Models.GetCurrentEntryPuzzleType(), Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void ARefusedOrSoldOutEntryCostsNothing()
+    {
+        OpenPage();
+        Own(GoodsType.Diamond, 100);
+        using (new BadLine(Game.App) { Spent = [GoodsType.Diamond], Fault = LineFault.SpentBefore })
+        {
+            Models.BuyEntry();
+            Settle();
+        }
+
+        Assert.Equal((6, EntryPuzzleType.None), (Models.GetBuyTicketCount(), Models.GetCurrentEntryPuzzleType()));
+        Own(GoodsType.Diamond, 100);
+        UserDataManager.Instance.SetInt($"LasVegasTodayBuyTicketNumberKey_{Models.ActivityId}", 0);
+        Models.BuyEntry();
+        Settle();
+        Assert.Equal((100, EntryPuzzleType.None), (Player.GetGoods(GoodsType.Diamond), Models.GetCurrentEntryPuzzleType()));
+    }
+
+    /// <param name="coins">What the player has.</param>
+    /// <param name="left">The coins and the day's entries that are left.</param>
+    [Theory]
+    [InlineData(EntryPuzzleType.RetryNoEntryPuzzle, 600, 0, 1)]
+    [InlineData(EntryPuzzleType.CoinEntryPuzzle, 1300, 100, 1)]
+    [InlineData(EntryPuzzleType.CoinEntryPuzzle, 100, 100, 2)]
+    public void AnEntryForCoinsCountsAsOneOfTheDaysVideos(EntryPuzzleType entry, int coins, int left, int videos)
+    {
+        KitSettings.Channel = "cnArm";
+        OpenPage();
+        Own(GoodsType.Coin, coins);
+        Assert.Equal(2, Models.GetVideoPlayCount());
+        Models.Enter(entry);
+        Settle(2);
+        Assert.Equal((left, videos), (Player.GetGoods(GoodsType.Coin), Models.GetVideoPlayCount()));
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void ItBeginsWithTheFourthModel(int models, bool isOpen)
+    {
+        Run(ActivityOpenStateType.PuzzleModel);
+        Player.FinishLevelNum = models;
+        Assert.Equal(isOpen, Models.IsActivated());
+    }
+
+    private void OpenPage()
+    {
+        Player.FinishLevelNum = 20;
+        AssetProvider.Instance.UseSimulatedPath = true;
+        Run(ActivityOpenStateType.PuzzleModel);
+        Models.FreshTicketByDate();
+        Open(OverallActivityType.PuzzleModel);
+    }
+}
