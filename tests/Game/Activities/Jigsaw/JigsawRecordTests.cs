@@ -42,6 +42,20 @@ public sealed class JigsawRecordTests : IDisposable
         Assert.Equal((placed, joined, locked), (board.Placed.Count, board.Blocks.Sum(block => block.Count), board.Locked.Count));
     }
 
+    [Fact]
+    public void BlocksThatOverlapAndUnknownDirectionsAreLeftOut()
+    {
+        record.Save(Fill(new JigsawBoard()));
+        Store("Block", """[["2_2"],["2_2","2_3"],["2_3","4_1"]]""");
+        Store("ALLDirection", """{"2_2":9,"4_1":1}""");
+        var board = record.Restore();
+        Assert.Equal(["2_2 2_3"], board.Blocks.Select(block => string.Join(' ', block.Select(piece => piece.Name))));
+        Assert.Equal(new JigsawBoard().Find("2_2")!.JigsawDirection, board.Find("2_2")!.JigsawDirection);
+
+        static void Store(string part, string text) =>
+            UserDataManager.Instance.SetString($"JigsawProgress_{part}_LasVegas{Jigsaw}", text, KeyStore.Account);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(7)]
