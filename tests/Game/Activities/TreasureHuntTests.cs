@@ -139,6 +139,8 @@ public sealed class TreasureHuntTests : ActivityTest
     {
         Open(OverallActivityType.TreasureHunt);
         var rival = Reach(TreasureHuntGridType.ChallengeLevel);
+        ClickRefused($"Cell_{rival + 1}");
+        Assert.False(Ui.IsOpenPanel(GameState.THCharacterChoicePanel));
         TimeManager.Skip(TimeSpan.FromHours(5));
         Click($"Cell_{rival + 1}");
         Settle();
