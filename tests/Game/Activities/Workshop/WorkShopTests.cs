@@ -81,6 +81,20 @@ public sealed class WorkShopTests : WorkShopTest
     }
 
     [Fact]
+    public void FlowersThatWereSpentElsewhereAreMissing()
+    {
+        Own(GoodsType.WorkShopLeaf, 25);
+        Own(GoodsType.WorkShopSun, 25);
+        Open();
+        Player.SetGoods(GoodsType.WorkShopFlower, 25);
+        var models = Workshop.Data!.workShopLevel;
+        models[0] = models[0] with { isExchange = WorkShopModelExchangeStatus.CanExchange };
+        Workshop.Changed.Raise();
+        Click("UnlockBtn");
+        Assert.Contains(GoodItemsManager.Instance.TooFew(GoodsType.WorkShopFlower), DialogText, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void TheOfferOfATicketTellsHowManyAreLeft()
     {
         Open();
@@ -90,6 +104,12 @@ public sealed class WorkShopTests : WorkShopTest
         Assert.Contains(
             Ui.GetObjByGameState(GameState.ExchangeByCurrencyDialog)!.GetAllBelow<Text>(),
             text => text.Text == Texts.Get(TextId.PlaysLeftToday, 2, Workshop.Data.ticketsSum));
+
+        // Without any, the player is asked to come back.
+        var start = Panel<WorkShopStart>(GameState.OverallActivtyBar);
+        Workshop.Data.surplusTicketsSum = 0;
+        Workshop.Changed.Raise();
+        Assert.Equal((false, true), (start.DiamondBtn.ActiveSelf, start.TomorrowBtn.ActiveSelf));
     }
 
     [Fact]
@@ -136,6 +156,12 @@ public sealed class WorkShopTests : WorkShopTest
         Workshop.CoverData("WorkShopRewardStorage_9", "203_3");
         Settle();
         Assert.Equal((3, 2), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopFlower)));
+
+        var tickets = Player.GetGoods(GoodsType.WorkShopTicket);
+        Workshop.CoverData("WorkShopRewardStorage_9", "203_8");
+        Workshop.AddData("WorkShopTodayFreeTicketCountKey_9", "2");
+        Settle();
+        Assert.Equal((8, tickets + 2), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopTicket)));
     }
 
     [Fact]

@@ -1,0 +1,125 @@
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The workshop for players who are barred or late, and for those who have bought much.</summary>
+public sealed class WorkShopStateTests : WorkShopTest
+{
+    [Fact]
+    public void ABarredPlayerIsToldAndKeepsTheTicket()
+    {
+        Open();
+        var tickets = Workshop.FreeTickets;
+        AntiCheatingManager.Instance.IsCheatingPlayer = true;
+        Click("FreeBtn");
+        Assert.Contains(Texts.Get(TextId.ActivityBarred), DialogText);
+        Click("YesBtnObj");
+        Assert.Equal((true, tickets), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Workshop.FreeTickets));
+    }
+
+    [Fact]
+    public void ADoubleTapUsesOneTicket()
+    {
+        Open();
+        var tickets = Workshop.FreeTickets;
+        var start = Panel<WorkShopStart>(GameState.OverallActivtyBar);
+        start.Call("OnClickFree");
+        start.Call("OnClickFree");
+        Settle();
+        Assert.Equal(tickets - 1, Workshop.FreeTickets);
+    }
+
+    [Fact]
+    public void ARoundThatTheServerHasEndedLeadsHome()
+    {
+        Open();
+        using (new BadLine(Game.App) { Code = NetWorkErrorCode.WORKSHOP_ACTIVITY_ERROR, Fault = LineFault.Refusal }) Click("FreeBtn");
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void ItsDotShowsTicketsAndModelsThatCanBeTradedFor()
+    {
+        Open();
+        Assert.True(Workshop.IsShowRedPoint());
+        (Workshop.Data!.freeTimes, Workshop.Data.adOrVipTimes) = (0, 0);
+        Assert.Equal((false, false), (Workshop.IsShowRedPoint(), Workshop.IsPrizeWaiting));
+        var models = Workshop.Data.workShopLevel;
+        models[0] = models[0] with { isExchange = WorkShopModelExchangeStatus.CanExchange };
+        Assert.Equal((true, true), (Workshop.IsShowRedPoint(), Workshop.IsPrizeWaiting));
+        Workshop.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Assert.False(Workshop.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void AModelThatIsTradedForTwiceIsHandedOverOnce()
+    {
+        Own(GoodsType.WorkShopLeaf, 50);
+        Own(GoodsType.WorkShopSun, 50);
+        Own(GoodsType.WorkShopFlower, 50);
+        Open();
+        var handedOver = 0;
+        Workshop.ModelUnlocked.Add(_ => handedOver++);
+        for (var turn = 0; turn < 2; turn++) Workshop.RequestExchangeModel((PuzzleName)Workshop.Models[0].levelId, 0, _ => { });
+        Settle();
+        Assert.Equal((1, true), (handedOver, Workshop.IsOwned(Workshop.Models[0])));
+    }
+
+    [Fact]
+    public void OnlyItsPresentKitRunsAndIsCountedDown()
+    {
+        var kits = LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetAllBeans().Select(row => (Kit)row.KitId).Distinct();
+        foreach (var kit in kits)
+        {
+            var isPresent = (int)kit == Workshop.GetLevelKitId();
+            Assert.Equal(new KitRun(isPresent, !isPresent), Workshop.RunOf(kit));
+            Assert.Equal(isPresent, Workshop.LeftTimeOfKit(kit) > TimeSpan.Zero);
+            Assert.False(Workshop.IsKitFinished(kit));
+            foreach (var level in Player.LevelsOf(kit)) Player.SetUnlockState(level, true);
+            Assert.True(Workshop.IsKitFinished(kit));
+        }
+
+        var other = Kit.IncaTerraces;
+        Assert.Equal((false, true), (Workshop.IsKitActivated(other), Workshop.IsKitEnded(other)));
+        Assert.Equal(TimeSpan.Zero, Workshop.LeftTimeOfKit(other));
+    }
+
+    [Fact]
+    public void BoughtTicketsBringHarderRoundsUpToTheHardest()
+    {
+        Open();
+        var hardest = LocalModelManager.Instance.Couplecard_Group.GetAllBeans().Max(group => group.Id);
+        foreach (var (bought, group) in new[] { (1, 10), (2, 11), (500, hardest) })
+        {
+            (Workshop.Data!.ticketsSum, Workshop.Data.surplusTicketsSum) = (bought, 0);
+            Assert.Equal(group, Workshop.GetNextGroup());
+        }
+    }
+
+    /// <param name="days">The full days until the end.</param>
+    [Theory]
+    [InlineData(14, false)]
+    [InlineData(13, true)]
+    public void ItsPackIsSoldInTheLastTwoWeeks(int days, bool isSold)
+    {
+        Open();
+        Workshop.GetActivityOpenStateData()!.endTime = U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now.AddDays(days).AddHours(1));
+        Workshop.Changed.Raise();
+        Assert.Equal(isSold, Panel<WorkShopOffers>(GameState.OverallActivtyBar).PackBtn.ActiveSelf);
+    }
+
+    [Fact]
+    public void ItsRulesTellOfVideosWhereThereAreSome()
+    {
+        var rounds = Texts.Get(TextId.WorkshopRuleRounds);
+        Assert.DoesNotContain(rounds, Workshop.Rules);
+        KitSettings.Channel = "cnArm";
+        Assert.Contains(rounds, Workshop.Rules);
+    }
+}
