@@ -1,0 +1,72 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Lottery;
+using Brenvale.Game.Kits;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The character lottery's board on the next day, with the last diamonds, and with cheaper cards.</summary>
+public sealed class LotteryBoardTests : ActivityTest
+{
+    public LotteryBoardTests()
+    {
+        StartRound(ActivityOpenStateType.CharLottery);
+        Own(GoodsType.Diamond, 20);
+        Open(OverallActivityType.CharacterLottery);
+        Click("SelectCharBtn", "ShuffleBtnObj");
+        Settle(4);
+        Click("AdButton");
+    }
+
+    private static CharLotteryConfigData Data => CharacterLotteryManager.Instance.Data!;
+
+    [Fact]
+    public void WhoIsNoLongerAskedTurnsACardWithTheLastDiamonds()
+    {
+        LotteryKeys.SingleNoMoreTip.Value = true;
+        Turn(5);
+        Assert.Equal(20, Player.GetGoods(GoodsType.Diamond));
+        Turn(9);
+        Assert.Equal((2, 0), (Data.Turned.Count, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TwoCardsThatAreTappedAtOnceTurnOne()
+    {
+        LotteryKeys.SingleNoMoreTip.Value = true;
+        Game.Hand.Click("Slot5/Card/Body/BackImage");
+        Panel<CharacterLotteryTenPanel>(GameState.OverallActivtyBar).Table.Tapped.Raise(2);
+        Settle(5);
+        Assert.Equal((1, 20), (Data.Turned.Count, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TheOpenBoardHasAFreeCardAgainOnTheNextDay()
+    {
+        Turn(5);
+        Assert.Equal(0, Data.freeTimes);
+        SkipTo(TimeManager.Now.AddDays(1));
+        Settle();
+        Assert.Equal(1, Data.freeTimes);
+    }
+
+    [Fact]
+    public void ItsRulesTellOfVideosWhereThereAreSomeAndItsEndConcernsItsCharactersOnly()
+    {
+        var lottery = CharacterLotteryManager.Instance;
+        Assert.Equal(Texts.Get(TextId.LotteryRulesWithoutVideo), lottery.Rules);
+        KitSettings.Channel = "cnArm";
+        Assert.Equal(Texts.Get(TextId.LotteryRules), lottery.Rules);
+
+        var character = (CharacterEnum)lottery.Characters[0].Id;
+        Assert.Equal((true, false), (lottery.IsActivated(character), lottery.IsEnd(character)));
+        lottery.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Assert.Equal((false, true, false), (lottery.IsActivated(character), lottery.IsEnd(character), lottery.IsEnd((CharacterEnum)(-1))));
+    }
+
+    private void Turn(int slot)
+    {
+        Click($"Slot{slot}/Card/Body/BackImage");
+        for (Settle(5); Ui.IsOpenPanel(GameState.CharacterLotteryRewardPlayerPanel); Settle(2)) Click("m_cancelBt");
+    }
+}
