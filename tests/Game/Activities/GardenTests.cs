@@ -163,6 +163,20 @@ public sealed class GardenTests : HomeTest
     }
 
     [Fact]
+    public void AnotherKeeperTakesThePlaceOfTheOneBefore()
+    {
+        PickFirstRun();
+        var place = Game.App.World.FindComponent<GardenScene>()!.KeeperPlace;
+        foreach (var keeper in new[] { CharacterEnum.LILI, CharacterEnum.ALICE })
+        {
+            State.characterId = (int)keeper;
+            Garden.Changed.Raise();
+            Settle(2);
+            Assert.Contains($"{keeper}", Assert.Single(place.Children).Name, StringComparison.OrdinalIgnoreCase);
+        }
+    }
+
+    [Fact]
     public void AFullGardenMovesToTheGreenhouse()
     {
         PickFirstRun();
@@ -177,6 +191,10 @@ public sealed class GardenTests : HomeTest
             Game.App.World.FindComponents<CivilizationTreeLevelUpItem>().Where(row => row.IsRunning),
             row => Assert.Equal((true, false), (row.TopLevel.ActiveSelf, row.Flowers.ActiveSelf)));
         Click("CloseBtn");
+
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("MainBtn");
+        Click("YesBtnObj");
+        Assert.False(Garden.IsGreenhouse);
 
         Click("MainBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));
