@@ -73,6 +73,9 @@ public sealed class EventDialogTests : IDisposable
             row.Show(new(new() { itemId = (int)GoodsType.Coin, itemNum = 1 }, Price, cycle, left, Limit: 3), () => { });
             Assert.Equal((Texts.Get(text, $"{left}/3"), left > 0), (row.LimitText.Text, row.BuyBtn.Interactable));
         }
+
+        row.Show(new(new() { itemId = (int)GoodsType.Coin, itemNum = 1 }, Price, cycle, Left: 0, Limit: 0), () => { });
+        Assert.Equal(("", true), (row.LimitText.Text, row.BuyBtn.Interactable));
     }
 
     [Fact]

@@ -32,19 +32,22 @@ public sealed class RoundRewardsTests : ActivityTest
         Assert.Empty(TitlesInMyWorld());
     }
 
-    [Fact]
-    public void NobodyHearsOfAFestivalWithoutHavingItsEntrance()
+    /// <param name="missing">The models that the player lacks for the entrance.</param>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void NobodyHearsOfAFestivalWithoutHavingItsEntrance(int missing, bool isTold)
     {
         StartRound(ActivityOpenStateType.Festival);
         Player.AddGoods(GoodsType.Diamond, 400);
         Player.CostGoods(GoodsType.Diamond, 400);
-        Player.FinishLevelNum = FestivalEntrance.Models - 1;
+        Player.FinishLevelNum = FestivalEntrance.Models - missing;
         Settle();
         SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(ActivityOpenStateType.Festival)!.endTime).End.AddHours(1));
         Hub.RequestActivityOpenStateData(false);
         Settle();
 
-        Assert.DoesNotContain(Texts.Get(TextId.LanternFestival), TitlesInMyWorld());
+        Assert.Equal(isTold, TitlesInMyWorld().Contains(Texts.Get(TextId.LanternFestival)));
     }
 
     [Fact]

@@ -1,0 +1,73 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.LimitedCollect;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The travel collection when there is nothing to collect, or its round is over.</summary>
+public sealed class LimitedCollectStateTests : ActivityTest
+{
+    public LimitedCollectStateTests() => StartRound(ActivityOpenStateType.LimitedCollect);
+
+    private static LimitedCollectManager Collection => LimitedCollectManager.Instance;
+
+    [Fact]
+    public void WithoutAnyOtherEventThePageSaysThatNoneRuns()
+    {
+        OpenCollection();
+        var kits = Panel<LimitedCollectKitList>(GameState.OverallActivtyBar);
+        kits.Show([]);
+        Assert.Equal((true, false), (kits.EndActivityObj.ActiveSelf, kits.Running.ActiveSelf));
+        Assert.False(Game.Hand.Sight.CanTouch("GotoBtn"));
+    }
+
+    [Fact]
+    public void TheListOfTokensClosesWithoutAnyAndLeadsHomeAfterTheEnd()
+    {
+        OpenCollection();
+        ShowTokens();
+        Click("LimitedCollectGetPointPanel/CloseBtn");
+        Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
+
+        ShowTokens();
+        Collection.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Click("GetScoreBtn");
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.LimitedCollectGetPointPanel)));
+    }
+
+    [Fact]
+    public void AModelWithoutATagHasNoneInTheListOfTokens()
+    {
+        OpenCollection();
+        var (plain, tagged) = (PuzzleName.Windmill, PuzzleName.RamenShop);
+        LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)plain)!.Tags = "";
+        foreach (var level in new[] { plain, tagged })
+            Collection.GetGlobalCfgData()!.collectScoreList.Add(new((int)level, LimitedCollectScoreData.Level, 20, 1));
+        ShowTokens();
+        var rows = Ui.GetObjByGameState(GameState.LimitedCollectGetPointPanel)!.GetAllBelow<LimitedCollectGetPointItem>();
+        Assert.False(rows.Single(row => row.NameText.Text == LevelNames.Of(plain)).TagImage.Owner.IsActive);
+        Assert.True(rows.Single(row => row.NameText.Text == LevelNames.Of(tagged)).TagImage.Owner.IsActive);
+    }
+
+    [Theory]
+    [InlineData(GoodsType.LimitedCollect_VisaBuffer, TextId.CollectVisa)]
+    [InlineData(GoodsType.LimitedCollect_PassportBuffer, TextId.CollectPassport)]
+    public void TheAnnouncementNamesTheRoundsDocument(GoodsType buff, int name)
+    {
+        LocalModelManager.Instance.Collection_CollectionConfig.GetBeanById(LimitedCollectManager.ID)!.BuffID = (int)buff;
+        Ui.ShowUI(GameState.LimitedCollectPopPanel, UIGroup.SECOND);
+        Settle();
+        Assert.Equal(
+            Texts.Get(TextId.CollectAnnouncement, Texts.Get(name)),
+            Panel<LimitedCollectPopPanel>(GameState.LimitedCollectPopPanel).InfoText.Text);
+    }
+
+    private void ShowTokens()
+    {
+        Ui.ShowUI(GameState.LimitedCollectGetPointPanel, UIGroup.SECOND);
+        Settle();
+    }
+}
