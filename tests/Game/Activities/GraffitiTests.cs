@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -53,6 +55,19 @@ public sealed class GraffitiTests : ActivityTest
         GraffitiChamberManager.Instance.Query(_ => { });
         Settle();
         Assert.Equal(shown, (State.comeOnGiftDiamond, State.brushNum, State.diamond));
+    }
+
+    [Fact]
+    public void APackWhoseDiamondsWereSpentElsewhereBringsNothing()
+    {
+        Own(GoodsType.Diamond, 100);
+        Open(OverallActivityType.GraffitiChamber);
+        var price = State.comeOnGiftDiamond;
+        GraffitiOffers.SellPack();
+        Settle();
+        using (new BadLine(Game.App) { Spent = [GoodsType.Diamond], Fault = LineFault.SpentBefore })
+            Click("GraffitiChamberBuyRefuelBagPanel/button", "YesBtnObj");
+        Assert.Equal((0, price), (Player.GetGoods(GoodsType.TuYa_Brush), State.comeOnGiftDiamond));
     }
 
     [Fact]
@@ -117,5 +132,27 @@ public sealed class GraffitiTests : ActivityTest
         Panel<GraffitiChamberTopInfo>(GameState.OverallActivtyBar).Call("OnCouponAddIconClick");
         Settle();
         Assert.Contains(Texts.Get(TextId.NothingToBuy), DialogText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AGiftThatWasNotTakenIsLeftWhenEveryModelIsWon()
+    {
+        var room = GraffitiChamberManager.Instance;
+        Open(OverallActivityType.GraffitiChamber);
+        Own(GoodsType.TuYa_Brush, 0);
+        foreach (var level in Player.LevelsOf((Kit)room.GetLevelKitId())) Player.SetUnlockState(level, true);
+        Assert.False(room.HasLeftovers);
+        State.giftData[0] = State.giftData[0] with { openGiftState = OpenGiftState.CanReceive };
+        Assert.True(room.HasLeftovers);
+    }
+
+    [Fact]
+    public void ADamagedFloorIsReported()
+    {
+        var floors = LocalModelManager.Instance.GraffitiChamberConfig_GraffitiChamberLevelDatas.GetAllBeans();
+        GraffitiChamberManager.Instance.ApplyOpenState(new());
+        foreach (var floor in floors) floor.GetLevelReward = 0;
+        GraffitiChamberManager.Instance.ApplyOpenState(new());
+        Game.App.ExpectError("one of its floors is damaged");
     }
 }

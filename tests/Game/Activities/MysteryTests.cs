@@ -113,6 +113,31 @@ public sealed class MysteryTests : ActivityTest
     }
 
     [Fact]
+    public void ATaskThatIsTooHardForEverybodySaysSoAndOneThatPaysCoinsCloses()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
+        var row = new MysteryBattleItemData { id = 1, dispatchRoleLevel = 99, rewardID = (int)GoodsType.Charactor_UpLevel };
+        Ui.ShowUIWithInputData(
+            GameState.MysteryGoBattlePanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
+        Settle();
+        Panel<MysteryGoBattlePanel>(GameState.MysteryGoBattlePanel).Call("OnAutoClick");
+        Settle();
+        Assert.Equal(Texts.Get(TextId.MysteryNobody), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetAllBelow<Text>().Single().Text);
+        Ui.HideUI(GameState.MysteryGoBattlePanel);
+
+        var paid = new MysteryDispatchData
+        {
+            secretId = MysteryLevelHandler.LevelType,
+            secretRewards = [new(1, [new() { itemId = (int)GoodsType.Coin, itemNum = 5 }])],
+        };
+        Ui.ShowUIWithInputData(GameState.MysteryDispatchResultRewardPanel, UIGroup.SECOND, paid);
+        Settle();
+        Game.Hand.Click("MysteryDispatchResultRewardPanel/Viewport");
+        Game.App.Frames(3);
+        Assert.False(Ui.IsOpenPanel(GameState.MysteryDispatchResultRewardPanel));
+    }
+
+    [Fact]
     public void ATaskThatIsNotOpenTicksOnlyWhatThePlayerHas()
     {
         var row = new MysteryBattleItemData { id = 1, unlockLevel = (int)Unbuilt };

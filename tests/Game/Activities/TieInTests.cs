@@ -45,6 +45,8 @@ public sealed class TieInTests : ActivityTest
         Assert.False(tieIn.TryShowPopUp());
 
         tieIn.IsSwitchedOn = true;
+        Player.SetLevelCompleteCount(3);
+        Assert.False(tieIn.TryShowPopUp());
         Player.SetLevelCompleteCount(4);
         Assert.True(tieIn.TryShowPopUp());
         Assert.True(Ui.IsOpenPanel(GameState.TamberloPopPanel));
@@ -57,8 +59,56 @@ public sealed class TieInTests : ActivityTest
 
         SkipTo(TimeManager.Now.AddDays(1));
         tieIn.FreshTicketByDate(TimeManager.Now);
-        AttributionKeys.FinishesToday.Value = 3;
-        Assert.True(tieIn.TryShowPopUp());
+        foreach (var finished in new[] { 3, 8 })
+        {
+            AttributionKeys.FinishesToday.Value = finished;
+            Assert.Equal((true, false), (tieIn.TryShowPopUp(), tieIn.TryShowPopUp()));
+        }
+    }
+
+    [Fact]
+    public void ARedeemedModelIsMarkedUntilItIsPlayedAndNoLongerOffered()
+    {
+        var tieIn = TamberloManager.Instance;
+        (tieIn.IsSwitchedOn, tieIn.ShowsHiddenButtons) = (true, true);
+        Player.SetLevelCompleteCount(4);
+        Assert.Equal((true, false), (tieIn.IsShowRedPoint(), tieIn.IsShowPuzzleRedDot()));
+        Player.LevelDataDic[PuzzleName.Tamberlo] = new();
+        Player.SetUnlockState(PuzzleName.Tamberlo, true);
+        Assert.Equal((false, true, false), (tieIn.IsShowRedPoint(), tieIn.IsShowPuzzleRedDot(), tieIn.TryShowPopUp()));
+        foreach (var isOn in new[] { false, true })
+        {
+            tieIn.IsSwitchedOn = isOn;
+            tieIn.EnterTamberloPuzzle();
+            tieIn.IsSwitchedOn = true;
+            Assert.Equal(!isOn, tieIn.IsShowPuzzleRedDot());
+        }
+    }
+
+    [Fact]
+    public void ABarredPlayerCannotPlayItsLevel()
+    {
+        OpenFirstTieIn();
+        AntiCheatingManager.Instance.IsCheatingPlayer = true;
+        Click("joinBtnObj");
+        Assert.Contains(Texts.Get(TextId.ActivityBarred), DialogText);
+        Click("YesBtnObj");
+        Panel<EntityModelActivityInfoPanel>(GameState.OverallActivtyBar).OnReplayBtnCallBack();
+        Settle();
+        Assert.Contains(Texts.Get(TextId.ActivityBarred), DialogText);
+        Assert.False(IsInLevel);
+    }
+
+    [Fact]
+    public void ItsLastHoursAreCountedAndAFarEndIsNot()
+    {
+        var tieIn = TamberloManager.Instance;
+        tieIn.EndDate = TimeManager.Now.AddHours(5).AddMinutes(30.5);
+        Assert.Equal((true, Texts.Get(TextId.TieInHoursLeft, 5, 30)), (tieIn.HasEndInSight, tieIn.GetLeftTimeStr()));
+        tieIn.EndDate = TimeManager.Now.AddDays(365.5);
+        Assert.True(tieIn.HasEndInSight);
+        tieIn.EndDate = TimeManager.Now.AddDays(366.5);
+        Assert.False(tieIn.HasEndInSight);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -62,7 +63,7 @@ public sealed class WelfareTests : ActivityTest
     }
 
     [Theory]
-    [InlineData("2_100,abc,3_x,4_5_6,1_10", false, "Coin 100, Diamond 10")]
+    [InlineData("2_100,abc,3_x,y_9,4_5_6,1_10", false, "Coin 100, Diamond 10")]
     [InlineData("2_10,2_20", false, "Coin 20")]
     [InlineData("2_100,202_3", false, "Coin 100, WorkShopTicket 3")]
     [InlineData("2_100,202_3", true, "Coin 160")]
@@ -77,6 +78,25 @@ public sealed class WelfareTests : ActivityTest
 
         Assert.Equal(WelfareItemStatus.CanRecieve, item.Status);
         Assert.Equal(granted, string.Join(", ", item.GetRewardEx().Select(each => $"{each.Key} {each.Value}")));
+    }
+
+    [Fact]
+    public void TicketsForAFinishedTowerArePaidInCoins()
+    {
+        ClimbTowerDiversifiedActivityManager.Instance.WinAll();
+        Settle();
+        var coins = Player.GetGoods(GoodsType.Coin);
+        WelfareRewards.Grant(new() { [GoodsType.ClimbTowerDiversifiedTicket] = 3 }, () => { }, () => { });
+        Settle();
+        Assert.Equal(coins + 20, Player.GetGoods(GoodsType.Coin));
+    }
+
+    [Fact]
+    public void PiecesAndFlowersArePaidOnce()
+    {
+        WelfareRewards.Grant(new() { [GoodsType.ALICE_First_Piece] = 3, [GoodsType.WorkShopFlower] = 2 }, () => { }, () => { });
+        Settle();
+        Assert.Equal((3, 2), (Player.GetGoods(GoodsType.ALICE_First_Piece), Player.GetGoods(GoodsType.WorkShopFlower)));
     }
 
     [Fact]

@@ -127,7 +127,23 @@ public sealed class WishTreeTests : ActivityTest
         Assert.Equal(coins + AllTreesCoins, Coins);
 
         Click("WishTreeItem0");
+        Assert.Equal((false, 1, null), (IsInLevel, Trees.GetPrizeCount(), Trees.Draw()));
+    }
+
+    [Fact]
+    public void ALockedTreeIsNotBuiltAndAPictureThatIsKeptPaysNothing()
+    {
+        WishTreeLevels.Start(Trees.Trees[0]);
+        Settle(2);
         Assert.False(IsInLevel);
+
+        new WishTreeDebugOptions().BuildWishTrees();
+        Click("WishTreeEnter");
+        Settle(3);
+        var coins = Coins;
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(false, GameState.WishTreeActivityPanel);
+        Settle(2);
+        Assert.Equal(coins, Coins);
     }
 
     private void Share(string button)

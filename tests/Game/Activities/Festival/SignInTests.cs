@@ -43,4 +43,21 @@ public sealed class SignInTests : ActivityTest
         Assert.Equal(coins + 8600, Player.GetGoods(GoodsType.Coin));
         Assert.False(SignManager.Instance.IsOpen);
     }
+
+    [Fact]
+    public void AClockThatIsSetBackOverMidnightBringsNoSecondGift()
+    {
+        Player.PlayerReturned.Raise(true);
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddMinutes(30));
+        var coins = Player.GetGoods(GoodsType.Coin);
+        var gifts = 0;
+        for (var tap = 0; tap < 2; tap++) SignManager.Instance.Claim(_ => gifts++);
+        Settle();
+        Assert.Equal((1, true), (gifts, Player.GetGoods(GoodsType.Coin) > coins));
+        Assert.Equal((1, true, false), (SignManager.Instance.SignNum, SignManager.Instance.IsOpen, SignManager.Instance.CanClaim));
+        TimeManager.Skip(TimeSpan.FromHours(-1));
+        Assert.Equal((false, false), (SignManager.Instance.IsOpen, SignManager.Instance.CanClaim));
+        TimeManager.Skip(TimeSpan.FromHours(25));
+        Assert.True(SignManager.Instance.CanClaim);
+    }
 }
