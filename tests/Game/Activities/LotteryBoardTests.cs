@@ -30,6 +30,19 @@ public sealed class LotteryBoardTests : ActivityTest
         Assert.Equal((2, 0), (Data.Turned.Count, Player.GetGoods(GoodsType.Diamond)));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(50, true)]
+    [InlineData(100, false)]
+    public void ACheaperCardTellsByHowMuch(int discount, bool isTold)
+    {
+        var card = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetBelow<CharacterLotteryRewardItem>()!;
+        card.Show(card.Card with { discount = discount, diamondPrice = 10 }, isFaceUp: false, isPreview: false);
+        card.ShowPrice(isFree: false);
+        Assert.Equal(("10", isTold), (card.DiamondNumText.Text, card.DiscountImage.ActiveSelf));
+        if (isTold) Assert.Equal("50%", card.DiscountNumText.Text);
+    }
+
     [Fact]
     public void TwoCardsThatAreTappedAtOnceTurnOne()
     {

@@ -1,8 +1,10 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -72,6 +74,30 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         Run(ActivityOpenStateType.PuzzleModel);
         Player.FinishLevelNum = models;
         Assert.Equal(isOpen, Models.IsActivated());
+    }
+
+    [Fact]
+    public void ItsVipButtonMovesUntilAMemberHasTakenTheGift()
+    {
+        Assert.True(Models.IsPlayOnlyVipEffect());
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Assert.True(Models.IsPlayOnlyVipEffect());
+        ActivityVipGifts.Instance.GetVip(Models.Rules.Vip);
+        Assert.False(Models.IsPlayOnlyVipEffect());
+    }
+
+    [Fact]
+    public void WhileARoundIsExtendedThePlacesOfItsRankingAreCounted()
+    {
+        Player.FinishLevelNum = 20;
+        StartRound(ActivityOpenStateType.PuzzleModel);
+        SkipTo(Models.EndDate.AddHours(1));
+        Game.App.Get<Settings>().Set(CloudDataKey.IsHaveNewPuzzle, 0);
+        Hub.RefreshOutdatedStates();
+        Settle();
+        Open(OverallActivityType.PuzzleModel);
+        var ranking = Panel<PuzzleModelRanking>(GameState.OverallActivtyBar);
+        Assert.Equal((true, Texts.Get(TextId.KitRankSettling)), (ranking.Owner.ActiveSelf, ranking.RankListText.Text));
     }
 
     private void OpenPage()

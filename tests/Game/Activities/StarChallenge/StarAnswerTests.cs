@@ -130,6 +130,18 @@ public sealed class StarAnswerTests : StarChallengeTest
     }
 
     [Fact]
+    public void ALevelThatAKillHasEndedYesterdayCostsNothingOfToday()
+    {
+        Open();
+        Challenge.OnLevelStarted();
+        Challenge.SetChallengeTime(7);
+        Game.KillHere();
+        Game.Restart(TimeSpan.FromDays(1));
+        Open();
+        Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
+    }
+
+    [Fact]
     public void BoughtSecondsWhoseReplyIsLostInAKillAreThere()
     {
         Open();

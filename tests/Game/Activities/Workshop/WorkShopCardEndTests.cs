@@ -36,6 +36,7 @@ public sealed class WorkShopCardEndTests : WorkShopTest
         Settle(2);
         var end = Panel<CouplecardEndPanel>(GameState.CouplecardEndPanel);
         Assert.Equal((false, true), (end.Won.ActiveSelf, end.Lost.ActiveSelf));
+        Assert.False(WorkShopManager.HasReport);
     }
 
     [Fact]

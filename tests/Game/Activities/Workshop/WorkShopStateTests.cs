@@ -1,6 +1,8 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -55,6 +57,16 @@ public sealed class WorkShopStateTests : WorkShopTest
         Assert.Equal((true, true), (Workshop.IsShowRedPoint(), Workshop.IsPrizeWaiting));
         Workshop.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Assert.False(Workshop.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void WhoHasAllItsModelsNeedsNoGuide()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.WorkShop, false);
+        foreach (var model in Workshop.Models) Player.SetUnlockState((PuzzleName)model.levelId, true);
+        Hub.OpenOverallActivityUI(OverallActivityType.WorkShop);
+        Settle(2);
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.GuideForcePanel), Game.Hand.Sight.CanTouch("SeeDetailsBtn")));
     }
 
     [Fact]
