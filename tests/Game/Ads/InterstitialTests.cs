@@ -70,6 +70,13 @@ public sealed class InterstitialTests : IDisposable
         game.App.Run(4);
         Assert.True(IsDue());
 
+        game.App.Get<DesktopAds>().Outcome = AdOutcome.FailsBeforeOpening;
+        new AdsDebugOptions().ShowVideo();
+        game.App.Run(2);
+        Assert.False(IsDue());
+        game.App.Run(4);
+        Assert.True(IsDue());
+
         static bool IsDue() => Users.IsShowInterstitialAd(IaaConfigType.EnterPuzzle, PuzzleName.Windmill);
     }
 

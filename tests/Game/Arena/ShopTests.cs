@@ -79,24 +79,28 @@ public sealed class ShopTests : ArenaTest
             Assert.Equal(!isForSale, Arena.GetArenaShopList()[^1] == photo);
             Hand.Click(CardOf("Photo").BuyBtn.Owner);
             Assert.Equal(isForSale, Panels.IsOpenPanel(GameState.ArenaStoreBuyConfirmDialogPanel));
+            Assert.Equal(isForSale, CardOf("Photo").BuyBtn.Material is null);
+            Assert.Equal(!isForSale, Panels.IsOpenPanel(GameState.ToastPrefab));
             Panels.HideUI(GameState.ArenaStoreBuyConfirmDialogPanel);
             Game.App.Frames(2);
         }
     }
 
     [Fact]
-    public void AnArticleCostsAnotherPriceOnceItsSeasonIsOver()
+    public void AnArticleTellsHowManyAreLeftAndItsPriceWhichChangesAfterItsSeason()
     {
         OpenShop();
         Hand.Click("ArenaDownExchangePanel/CloseBtn");
         var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
-        (photo.itemPrice, photo.frontSeasonItemPrice) = (19003, 19001);
+        (photo.itemPrice, photo.frontSeasonItemPrice, photo.totalBuyLimit) = (19003, 19001, 3);
         foreach (var (seasonsLater, price) in new[] { (-1, 19001), (0, 19003), (1, 19003) })
         {
             photo.arenaId = Arena.ServerArenaId + seasonsLater;
             CardOf("Photo").Init(new ArenaShopItemDataParam(photo));
             Assert.Equal($"{OfferUi.Team(price)[0].Count}", CardOf("Photo").BuyText.Text);
         }
+
+        Assert.Equal("Left: 3", CardOf("Photo").DesTxt.Text);
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public sealed class AgeCheckTests
     {
         using var game = StartGame(AntiAddictionUserType.USER_TYPE_TEEN);
         var diamonds = PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
+        var price = PayMgr.Instance.GetCentsPriceByProductId(OfferUi.IdOf(PayProductEnum.Diamond_210));
+        AntiAddictionManager.Instance.PaySuccess(20_000 - price);
         Buy(PayProductEnum.Diamond_210);
         foreach (var button in new[] { "ConfirmBuyProduct(Clone)/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj" })
         {
@@ -27,9 +29,16 @@ public sealed class AgeCheckTests
         }
 
         Assert.Equal(diamonds + 210, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
-        Buy(PayProductEnum.Diamond_3600);
-        Assert.Equal(Texts.Get(TextId.MinorPaymentRefused, 50, 200), DialogText);
-        Assert.DoesNotContain(GameState.ConfirmBuyProductPanel, UIManager.Instance.OpenStates);
+
+        // One costs too much at once, the other one too much for this month.
+        foreach (var product in new[] { PayProductEnum.Diamond_3600, PayProductEnum.Diamond_210 })
+        {
+            Buy(product);
+            Assert.Equal(Texts.Get(TextId.MinorPaymentRefused, 50, 200), DialogText);
+            Assert.DoesNotContain(GameState.ConfirmBuyProductPanel, UIManager.Instance.OpenStates);
+            game.Hand.Click("CommonDialog/YesBtnObj");
+            game.Settle(1);
+        }
 
         void Buy(PayProductEnum product)
         {

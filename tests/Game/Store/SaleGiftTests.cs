@@ -43,6 +43,8 @@ public sealed class SaleGiftTests : StoreTest
         Gifts.RewardAnswered.Raise(RemoteCallBackState.SUCCESS, new() { data = new() { id = CoinGift, rewardList = [reward] } });
         Game.App.Frames();
         Assert.Equal(Texts.Get(TextId.StoreConverted, 5), Toast);
+        var flying = Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.GetAllBelow<Image>().Select(image => image.Sprite);
+        Assert.Contains(OfferUi.IconOf(GoodsType.Flow_Cultural), flying);
     }
 
     [Fact]
@@ -70,6 +72,10 @@ public sealed class SaleGiftTests : StoreTest
             Gifts.AddShownSaleGiftId(gift);
         }
 
+        // The sky-drop gift has just ended.
+        PushGiftManager.Instance.PopSkyDropGiftDialog(PushGiftGlobal.GIFT_GOLD_01);
+        PushGiftManager.Instance.ResetGiftPushData(PushGiftGlobal.GIFT_GOLD_01);
+        Ui.HideUI(GameState.SkyDropGiftDialog);
         HomeEntrances.Instance.GiftsChanged.Raise();
         Settle();
         var entrance = Game.App.World.FindComponents<SaleGiftAllEntrance>(withInactive: true).Single();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -39,6 +40,25 @@ public sealed class StoreScreenTests : StoreTest
         Click("CoinAndPropTab");
         Assert.NotNull(Screen.Owner.FindDeep("ShopItem1"));
         Assert.False(Screen.RetryObj.IsActive);
+    }
+
+    [Fact]
+    public void TheMysteryShopsListComesByItsRetryButton()
+    {
+        Click("ShopEnter");
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.SELECT_SHOP_MESSAGE;
+        Click("SecretTab");
+        Assert.Equal((true, true), (Screen.RetryObj.IsActive, Screen.SecretContent.IsEmpty));
+        Click("retryObj");
+        Assert.Equal((false, false), (Screen.RetryObj.IsActive, Screen.SecretContent.IsEmpty));
+    }
+
+    [Fact]
+    public void TheLockedArenaShopTellsWhenItOpens()
+    {
+        Open(GoodsType.BattleAreaToken);
+        Assert.Equal(ArenaManager.Instance.GetOpenConditionDesc(ArenaManager.Instance.IsOpen()), DialogText);
+        Assert.Equal((true, false), (Screen.TopBar.GoldParent.ActiveSelf, Screen.TopBar.ArenaInfo.ActiveSelf));
     }
 
     [Fact]
@@ -257,6 +277,7 @@ public sealed class StoreScreenTests : StoreTest
         };
         Ui.GoodsArrived.Raise(gifts);
         Assert.Equal([bar.GoldPlacer, bar.DiamondImg, bar.BackBtn], gifts.EndPos.ConvertAll(CounterAt));
+        Assert.True(Ui.IsOpenPanel(GameState.CommonAnimationDialog));
 
         Assert.Equal(bar.BackBtn.Rect!.WorldCentre, OfferUi.CounterOf(GoodsType.MysteryToken));
         Click("SecretTab");

@@ -14,12 +14,16 @@ public sealed class FestivalShopTests : ActivityTest
     private static List<FestivalSevenDayDiamondItem> DiamondCards =>
         Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
 
-    [Fact]
-    public void TheKitPackShowsItsFourLevelsAndARestorePaysNothingAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheKitPackShowsItsFourLevelsAndARestorePaysNothingAgain(bool isAmongGifts)
     {
         StartRound(ActivityOpenStateType.Festival);
         var coins = Player.GetGoods(GoodsType.Coin);
-        Festival.ShowAnniversaryGiftPanel();
+        List<int> gifts = [SaleGiftManager.AnniverGiftDialogConfigId];
+        if (isAmongGifts) Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, gifts);
+        else Festival.ShowAnniversaryGiftPanel();
         Settle();
 
         Buy("BuyBtn");
@@ -27,7 +31,7 @@ public sealed class FestivalShopTests : ActivityTest
         for (var level = 0; level < 4; level++) Click("GetRewardBtn");
         Click("SuccessGotoBtn");
 
-        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.KitInfoPanel), Ui.IsOpenPanel(GameState.SaleGiftAllPanel)));
         Assert.True(Player.IsAllLevelUnlockedInKit(AnniversaryGift.PackKit));
         Assert.False(Festival.IsShowAnniversaryGiftEntrance());
 
