@@ -138,7 +138,8 @@ public sealed class RankBoardTests : ServerTest
     [InlineData(101, NetWorkErrorCode.INVALID_PARAM)]
     public async Task AHundredLeadersCanBeAskedForAtOnce(int count, int code)
     {
-        var request = new ActRankListTop1ReqData([.. Enumerable.Repeat(new ActRankListTop1ReqDataConfig(80, ActRankListType.ClimbTowerDiversified), count)]);
+        var board = new ActRankListTop1ReqDataConfig(80, ActRankListType.ClimbTowerDiversified);
+        var request = new ActRankListTop1ReqData([.. Enumerable.Repeat(board, count)]);
         Assert.Equal(code, (await (await LogIn()).Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG, request)).code);
     }
 

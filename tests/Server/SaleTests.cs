@@ -92,7 +92,8 @@ public sealed class SaleTests : DrawTest
         int[] totals = [await Buy(), await Buy(), await Buy()];
         Assert.Equal([-1, -1, 0], totals);
         SkipDays(30);
-        Assert.Equal((NetWorkErrorCode.REACH_MAX_LIMITED, 100), (await Code(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer }), await player.Count(Crystals)));
+        Assert.Equal(NetWorkErrorCode.REACH_MAX_LIMITED, await Code(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer }));
+        Assert.Equal(100, await player.Count(Crystals));
 
         async Task<int> Buy() => (await Ask<SelectShopData>(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer })).itemList[0].totalSum;
     }

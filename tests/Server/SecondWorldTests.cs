@@ -142,7 +142,8 @@ public sealed class SecondWorldTests : ServerTest
         {
             await player.Add(Goods.Coin, 0);
             var coins = await player.Count(Goods.Coin);
-            if (coins > 199) await player.Post("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = Goods.Coin, costNum = coins - 199 });
+            var spent = new GoodsSynCostData { costType = Goods.Coin, costNum = coins - 199 };
+            if (coins > 199) await player.Post("checkorder/resource/operation?operation=10002", spent);
             return (await player.Send<object>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE,
                 new ReqTurntableDataReceive { type = isVideo ? 1 : 0, turnTableType = 1 })).code;
         }

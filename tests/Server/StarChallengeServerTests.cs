@@ -103,7 +103,8 @@ public sealed class StarChallengeServerTests : DrawTest
     public async Task ALevelGoesOnWithTheSecondsOfAVideoAlone()
     {
         var player = await LogIn();
-        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Code(player, CHALLENGESTAR_WATCHAD_ADDTIME, new ChallengeStarLookAdReq(4, 0, 0, 1, -1)));
+        var paid = new ChallengeStarLookAdReq(4, 0, 0, 1, -1);
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Code(player, CHALLENGESTAR_WATCHAD_ADDTIME, paid));
         Assert.Equal(270, (await Video(player, isInLevel: false)).todayResTime);
         Assert.Equal(30, (await Video(player, isInLevel: true)).todayResTime);
 

@@ -107,7 +107,8 @@ public sealed class TreasureHuntServerTests : DrawTest
 
         await player.Post<object>("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = Energy, costNum = energy });
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, (await Report(player, rival, isNew: true)).code);
-        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Code(player, TREASURE_HUNT_COST_POWER, new TreasureHuntCostPowerReqData(24, rival)));
+        var price = new TreasureHuntCostPowerReqData(24, rival);
+        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Code(player, TREASURE_HUNT_COST_POWER, price));
         await player.Add(Energy, energy);
         var again = (await Report(player, rival, isNew: true)).data!;
         Assert.Equal((first.totalScore, energy - 1), (again.totalScore, await player.Count(Energy)));

@@ -137,6 +137,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void AnEventThatPlaysAnotherStateIsTheLastOfItsOwn()
+    {
+        card.Add<Skipper>();
+        animator.States[1].Clip.Events = [new ClipEvent { Time = 0.2f, Method = "Skip" }, new ClipEvent { Time = 0.3f, Text = "Late" }];
+        animator.States[0].Clip = new AnimationClip { Length = 1, Events = [new() { Time = 0.1f, Text = "1" }, new() { Time = 0.3f, Text = "2" }] };
+        animator.Play("Open");
+        app.Step(0.5f);
+        Assert.Equal("Idle", animator.Current.Name);
+        Assert.Empty(relay.Heard);
+        app.Step(0.5f);
+        Assert.Equal(["1", "2"], relay.Heard);
+    }
+
+    [Fact]
     public void TheBehavioursOfAStateAreToldWhenItBeginsAndEnds()
     {
         animator.States[1].Behaviours = [new Reporter(relay.Heard)];
@@ -161,6 +175,11 @@ public sealed class AnimatorTests : IDisposable
     }
 
     private sealed class Silent : StateBehaviour;
+
+    private sealed class Skipper : Component
+    {
+        private void Skip() => Owner.Get<Animator>()!.Play("Idle");
+    }
 
     private sealed class Reporter(List<string> heard) : StateBehaviour
     {

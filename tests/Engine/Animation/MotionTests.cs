@@ -211,6 +211,19 @@ public sealed class MotionTests : IDisposable
         Assert.Equal((false, false), (piece.ActiveSelf, grid.Stretch));
     }
 
+    [Theory]
+    [InlineData("glow")]
+    [InlineData("GridLayout.CellSize")]
+    [InlineData("Image.FillAmount")]
+    public void ATweenNamesTheValueThatItsObjectLacks(string what)
+    {
+        var piece = new SceneObject("Piece");
+        piece.Add<GridLayout>();
+        (piece.Add<Tween>().What, piece.Get<Tween>()!.Starts) = (what, false);
+        piece.Get<Tween>()!.Restart();
+        Assert.Contains(what, Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error).Text);
+    }
+
     [Fact]
     public void ATweenBeginsAtTheSamePlaceWheneverItIsShown()
     {

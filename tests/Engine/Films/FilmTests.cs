@@ -57,5 +57,21 @@ public sealed class FilmTests : IDisposable
         Assert.Contains("Gift", Assert.Single(reports));
     }
 
+    [Fact]
+    public void AFilmWithADamagedFrameStopsThere()
+    {
+        app.Get<Lockstep>().IsOn = true;
+        app.Get<AssetStore>().IsShown = true;
+        var reports = new List<string>();
+        player.Failed.Add((_, problem) => reports.Add(problem));
+        var film = Convert.FromBase64String(Colors);
+        film.AsSpan(film.Length - 12).Clear();
+        player.Clip = new Film(film) { Name = "Gift" };
+        app.Run(0.15f);
+        Assert.Empty(reports);
+        app.Run(0.3f);
+        Assert.Contains("Gift", Assert.Single(reports));
+    }
+
     private void Show() => player.Clip = new Film(Convert.FromBase64String(Colors));
 }

@@ -45,6 +45,23 @@ public sealed class RayTests : IDisposable
     }
 
     [Fact]
+    public void AModelIsNotHitWhereNothingOfItIsSeen()
+    {
+        var house = new SceneObject("House");
+        var wall = house.Add<MeshRenderer>();
+        Assert.Null(house.MeshAt(ahead, out _));
+        wall.Mesh = Shapes.Box(Vector3.One);
+        Assert.NotNull(house.MeshAt(ahead, out _));
+        Assert.Null(house.MeshAt(new Ray(new Vector3(0.4f, 0.4f, -10), Vector3.Normalize(new Vector3(0.2f, 0.2f, 10))), out _));
+        Assert.Null(house.MeshAt(new Ray(ahead.Origin, -ahead.Direction), out _));
+        house.LocalScale = new Vector3(1, 0, 1);
+        Assert.Null(house.MeshAt(ahead, out _));
+        house.LocalScale = Vector3.One;
+        wall.Enabled = false;
+        Assert.Null(house.MeshAt(ahead, out _));
+    }
+
+    [Fact]
     public void TheNearestCountsAndHiddenOnesDoNot()
     {
         var near = Place("Near", new Vector3(0, 0, 1));

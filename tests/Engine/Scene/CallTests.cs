@@ -32,7 +32,7 @@ public sealed class CallTests : IDisposable
     [Fact]
     public void AControlWithoutItsMethodSaysSoAndOneWithoutATargetIsSilent()
     {
-        var (shop, signal) = (new SceneObject("Shop").Add<Shop>(), new Signal<int>());
+        var shop = new SceneObject("Shop").Add<Shop>();
         new Binding(shop, "Missing").Run(1);
         Assert.Contains("Missing", Assert.Single(app.Log.Lines).Text);
         new Binding(shop, "Count", "5").Run(1);
@@ -40,6 +40,17 @@ public sealed class CallTests : IDisposable
         shop.Owner.DestroyNow();
         new Binding(shop, "Missing").Run(1);
         Assert.Single(app.Log.Lines);
+    }
+
+    [Fact]
+    public void AMethodHearsTheFirstOfThreeValues()
+    {
+        var (shop, sold) = (new SceneObject("Shop").Add<Shop>(), new Signal<int, string, bool>());
+        Assert.False(sold.HasListeners);
+        sold.Bind(shop, "Count");
+        Assert.True(sold.HasListeners);
+        sold.Raise(3, "apples", true);
+        Assert.Equal("count 3", shop.Heard);
     }
 
     private enum Shelf

@@ -45,6 +45,7 @@ public sealed class ArabicTextTests : IDisposable
     [InlineData("a\u0645", "\u0645a")]
     [InlineData("ab\u0645", "ab\u0645")]
     [InlineData("\uFEE1\uFEE2", "\uFEE2\uFEE1")]
+    [InlineData("\uFB56\uFB58", "\uFB58\uFB56")]
     public void NumbersSignsAndNamesStandInTheOrderInWhichTheyAreRead(string words, string seen)
     {
         var text = stage.Add<Text>("Text", 700, 100);
@@ -69,14 +70,17 @@ public sealed class ArabicTextTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, -1)]
-    [InlineData(-100, 1)]
-    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, int side)
+    [InlineData(0, false, -1)]
+    [InlineData(-100, false, 1)]
+    [InlineData(0, true, 1)]
+    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, bool isButton, int side)
     {
         stage.App.Get<FontBook>().Language = "ar";
         var text = stage.Add<Text>("Name", 400, 40);
         (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
-        stage.Add<Text>("Value", 100, 40).Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
+        var value = stage.Add<Text>("Value", 100, 40);
+        value.Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
+        if (isButton) value.Owner.Add<Button>();
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
@@ -91,6 +95,52 @@ public sealed class ArabicTextTests : IDisposable
         (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
         stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    /// <param name="picture">Where its middle is, from the middle of the text.</param>
+    [Theory]
+    [InlineData(250, false, -1)]
+    [InlineData(60, false, -1)]
+    [InlineData(-30, false, 1)]
+    [InlineData(300, false, 1)]
+    [InlineData(250, true, 1)]
+    [InlineData(200, true, -1)]
+    public void ArabicWordsStayAwayFromAPictureAtTheEndOfTheirBox(float picture, bool isButton, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = ("ضم بترا إليك!", Alignment.MiddleLeft);
+        var image = stage.Add<Image>("Picture", 80, 80);
+        image.Rect!.AnchoredPosition = new Vector2(picture, 0);
+        if (isButton) image.Owner.Add<Button>();
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Theory]
+    [InlineData(-250, -1)]
+    [InlineData(-400, 1)]
+    public void AnArabicNameInAColumnStaysBesideThePictureOfItsColumn(float picture, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var column = stage.Add<ColumnLayout>("Column", 400, 80);
+        var text = stage.Add<Text>("Name", 400, 40, column.Owner);
+        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
+        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
+        stage.App.Frames();
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
+    [Theory]
+    [InlineData(1, "بabc")]
+    [InlineData(-1, "abcب")]
+    public void TypingInArabicGoesOnWhereThePlayerClicks(int side, string words)
+    {
+        var input = stage.Add<Image>("Field", 400, 60).Owner.Add<InputField>();
+        stage.Hand.Click("Field");
+        stage.Hand.Type("مرحبا");
+        stage.Hand.Click(new Vector2(360 + side * 195, 640));
+        stage.Hand.Type("ب");
+        Assert.Equal(words.Replace("abc", "مرحبا"), input.Text);
     }
 
     [Theory]

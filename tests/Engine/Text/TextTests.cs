@@ -86,6 +86,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal(texts[0], texts[2]);
     }
 
+    [Fact]
+    public void ASlantedLetterReachesFurtherRight()
+    {
+        var text = stage.Add<Text>("Text", 400, 40);
+        text.Text = "I";
+        var reach = Reach();
+        text.FontStyle = FontStyle.Italic;
+        Assert.InRange(Reach() - reach, text.FontSize * 0.1f, text.FontSize * 0.2f);
+
+        float Reach() => text.CurrentMesh().Vertices.Max(corner => corner.Position.X);
+    }
+
     [Theory]
     [InlineData("Größenänderungsgeschwindigkeit ausgewählt")]
     [InlineData("立即领取风车收藏系列的所有奖励并开始新的冒险旅程吧朋友们快来")]
@@ -143,6 +155,8 @@ public sealed class TextTests : IDisposable
 
         (text.Wraps, text.Rect.Height) = (true, 80);
         Assert.Equal("Wilhelmina the".Length, text.CountFitting("Wilhelmina the Secondary"));
+        (text.BestFit, text.SmallestSize) = (true, 4);
+        Assert.Equal("Wilhelmina the Secondary".Length, text.CountFitting("Wilhelmina the Secondary"));
     }
 
     [Theory]
@@ -216,6 +230,7 @@ public sealed class TextTests : IDisposable
         var fonts = stage.App.Get<FontBook>();
         Assert.Equal("", fonts.FindMissing(samples));
         Assert.Equal("", fonts.FindMissing(samples, "Title"));
+        Assert.Equal("\U00010920", fonts.FindMissing("a\n\U00010920\U00010920"));
     }
 
     [Fact]
@@ -225,6 +240,7 @@ public sealed class TextTests : IDisposable
 
         Assert.InRange(WidthOf("风·车") - WidthOf("风车"), WidthOf("风") / 3, WidthOf("风") / 2);
         Assert.Equal(WidthOf("风…") - WidthOf("风"), WidthOf("风……") - WidthOf("风…"), 1f);
+        Assert.Equal(WidthOf("风…"), WidthOf("…风"), 1f);
 
         float WidthOf(string words)
         {
@@ -285,19 +301,32 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFontIsNamedAndTheOthersGoOn()
+    public void ATextWithAnUnknownFontIsShownInTheUsualOne()
+    {
+        var text = stage.Add<Text>("Text", 600, 100);
+        text.Text = "Windmill";
+        var width = text.PreferredWidth;
+        text.Font = "Nowhere";
+        Assert.Equal(width, text.PreferredWidth);
+        Assert.Contains("Nowhere", Assert.Single(stage.App.Log.Lines, line => line.Level == LogLevel.Warning).Text);
+    }
+
+    [Theory]
+    [InlineData("<fonts><face name='A' file='broken.ttf'/><family name='Body' regular='A'/></fonts>", "broken.ttf")]
+    [InlineData("<fonts><family name='Body' regular='A'/></fonts>", "fonts.xml")]
+    [InlineData("<fonts><face", "fonts.xml")]
+    public void ADamagedFontIsNamedAndTheOthersGoOn(string list, string named)
     {
         var content = Directory.CreateTempSubdirectory("fonts-").FullName;
         Directory.CreateDirectory(content + "/fonts");
         File.WriteAllText(content + "/fonts/broken.ttf", "no font");
-        File.WriteAllText(content + "/fonts/fonts.xml",
-            "<fonts><face name='A' file='broken.ttf'/><family name='Body' regular='A'/></fonts>");
+        File.WriteAllText(content + "/fonts/fonts.xml", list);
         using (var app = new App(new AppOptions { ContentFolder = content }))
         {
             var text = new SceneObject("Text").Add<Text>();
             text.Text = "Hello";
             Assert.True(text.PreferredHeight > 0);
-            Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("broken.ttf"));
+            Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains(named));
         }
 
         Directory.Delete(content, true);

@@ -81,7 +81,11 @@ public sealed class WishGachaTests : DrawTest
         Assert.Equal(132, await Code(player, GACHA_GET_GIFT_REWARD, new GiftRewardReqData(2, [])));
         Assert.Equal(1, (await Ask<GiftRewardData>(player, GACHA_GET_GIFT_REWARD, new GiftRewardReqData(3, []))).hunchItem!.isNew);
 
-        int[] codes = [await Choose((1, 3), (2, -1)), await Choose((827, 2)), await Choose((1, 1)), await Choose((1, 2), (6, 0)), await Choose((1, 1), (6, 1))];
+        int[] codes =
+        [
+            await Choose((1, 3), (2, -1)), await Choose((827, 2)), await Choose((1, 1)), await Choose((1, 2), (6, 0)),
+            await Choose((1, 1), (6, 1)),
+        ];
         Assert.Equal([301, 301, 301, 301, 0], codes);
         Assert.Equal(1, await player.Count(832));
 
