@@ -75,6 +75,24 @@ public sealed class CelebrationTests : DrawTest
         Assert.Equal(136, (await Claim(player, 2)).code);
     }
 
+    /// <param name="festivalDays">Both begin together. The extension is bought on the 17th day, and a battle fought on the 22nd.</param>
+    [Theory]
+    [InlineData(24, 3)]
+    [InlineData(20, 2)]
+    [InlineData(10, 3)]
+    public async Task TheExtensionEndsWithTheFestivalThatRunsWhenItIsBought(int festivalDays, int points)
+    {
+        var calendar = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Rules/Calendar.json"));
+        Write("rules/Calendar.json", calendar.Replace("\"days\": 24, \"pause\": 32", $"\"days\": {festivalDays}, \"pause\": {56 - festivalDays}"));
+        var player = await LogIn();
+        await Fight(player, battles: 2);
+        SkipDays(16);
+        Assert.Equal(0, await Purchase(player, Extension));
+        SkipDays(5);
+        await Fight(player, battles: 1);
+        Assert.Equal(points, (await Read(player)).arenaScoreTotal);
+    }
+
     [Fact]
     public async Task TheEndPaysWhatWasReachedAndTellsTheGame()
     {

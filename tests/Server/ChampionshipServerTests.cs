@@ -180,6 +180,16 @@ public sealed class ChampionshipServerTests : DrawTest
     }
 
     [Fact]
+    public async Task NoPackIsSoldBetweenTwoChampionships()
+    {
+        var player = await LogInWithCharacter();
+        SkipDays(12);
+        Assert.Equal(250, await Purchase(player, SmallPack));
+        SkipDays(2);
+        Assert.Equal(0, await Purchase(player, SmallPack));
+    }
+
+    [Fact]
     public async Task APackBringsTheModelThatItWasSoldWithAlsoInTheNextPeriod()
     {
         var player = await LogInWithCharacter();

@@ -84,6 +84,20 @@ public sealed class HomePassServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheGameCannotReportWhatTheServerCountsItself()
+    {
+        const int firstOwn = 101, lastOwn = 115;
+        var player = await LogIn();
+        var before = await Tasks();
+        for (var act = firstOwn; act <= lastOwn; act++)
+            await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, act, 0, 1000, 0, 0));
+        Assert.Equal(before, await Tasks());
+
+        async Task<List<(int, int, PetHomeBattleTaskStatus)>> Tasks() =>
+            (await Read(player)).data!.taskList.ConvertAll(task => (task.id, task.num, task.state));
+    }
+
+    [Fact]
     public async Task AfterTheFifthBoxTheNextOneComesAtMidnight()
     {
         var player = await LogIn();

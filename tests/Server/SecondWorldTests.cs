@@ -130,6 +130,23 @@ public sealed class SecondWorldTests : ServerTest
             NetMessageId.WORLD2_UNLOCK_CITY, new ReqUnlockSecondCity { type = 2, cityId = SecondCity })).code;
     }
 
+    /// <param name="terms">Their kinds and what they ask for.</param>
+    [Theory]
+    [InlineData("1", "1", NetWorkErrorCode.OK)]
+    [InlineData("1|3", "2|204,6", NetWorkErrorCode.BUSINESS_ERROR)]
+    [InlineData("1|3", "1|204,7", NetWorkErrorCode.BUSINESS_ERROR)]
+    [InlineData("3", "204", NetWorkErrorCode.BUSINESS_ERROR)]
+    [InlineData("9|x", "1|y", NetWorkErrorCode.OK)]
+    public async Task ACityOpensOnceAllItsTermsAreMet(string terms, string values, int code)
+    {
+        WriteTable("WorldTwoLevelConfig_WorldTwoCity",
+            [1, FirstCity, "", "", "5", "2", "500"], [2, SecondCity, terms, values, "5", "2", "1"]);
+        var player = await Join();
+        foreach (var level in new[] { FirstLevel, SecondLevel }) await Finish(player, level);
+        Assert.Equal(code, (await player.Send<UnlockSecondCityData>(
+            NetMessageId.WORLD2_UNLOCK_CITY, new ReqUnlockSecondCity { type = 2, cityId = SecondCity })).code);
+    }
+
     [Fact]
     public async Task AFreeSpinNeedsNoVideoAndALastOneTakesNone()
     {

@@ -20,6 +20,29 @@ public sealed class DeviceTests
         Directory.Delete(folder, true);
     }
 
+    /// <summary>The file and the settings each have a copy.</summary>
+    [Theory]
+    [InlineData(true, "restored")]
+    [InlineData(false, "a new one")]
+    public void ADamagedDeviceIdIsRestoredFromItsOtherCopy(bool hasSettings, string told)
+    {
+        var folder = Directory.CreateTempSubdirectory("device-").FullName;
+        string id;
+        using (var app = new App(new AppOptions { DataFolder = folder })) id = app.Get<Device>().Id;
+        var file = Path.Combine(folder, "device-id");
+        File.WriteAllText(file, id[..^1] + "x");
+        if (!hasSettings) foreach (var settings in Directory.GetFiles(folder, "settings*")) File.Delete(settings);
+
+        using (var app = new App(new AppOptions { DataFolder = folder }))
+        {
+            Assert.Equal(hasSettings, app.Get<Device>().Id == id);
+            Assert.Contains(told, Assert.Single(app.Log.Lines).Text);
+        }
+
+        Assert.Equal(id[..^1] + "x", File.ReadAllText(file + ".damaged"));
+        Directory.Delete(folder, true);
+    }
+
     [Theory]
     [InlineData(true, true, true)]
     [InlineData(false, true, false)]

@@ -48,11 +48,23 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, next.Get<Settings>().GetInt("a"));
     }
 
+    /// <summary>The first start may have been ended before it had made its table.</summary>
+    [Fact]
+    public void AFileWithoutItsTableIsAFirstStart()
+    {
+        Run("PRAGMA user_version = 1");
+        using var app = Start();
+        app.Get<Settings>().Set("a", 1);
+        Assert.Empty(app.Log.Lines);
+        Assert.False(Directory.Exists(Path.Combine(folder, "damaged")));
+    }
+
     [Theory]
     [InlineData("cut")]
     [InlineData("cut in a long value")]
     [InlineData("one letter")]
     [InlineData("deleted")]
+    [InlineData("without its table")]
     public void ADamagedFileGivesWayToTheLastGoodCopy(string damage)
     {
         using (var app = Start())
@@ -66,7 +78,8 @@ public sealed class SettingsTests : IDisposable
         var bytes = File.ReadAllBytes(file);
         if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level499done"u8) + 9] ^= 1;
         File.WriteAllBytes(file, damage.StartsWith("cut", StringComparison.Ordinal) ? bytes[..^1000] : bytes);
-        if (damage == "deleted") File.Delete(file);
+        if (damage is "deleted" or "without its table") File.Delete(file);
+        if (damage == "without its table") Run("PRAGMA user_version = 1");
 
         using var next = Start();
         Assert.Equal((1, "done"), (next.Get<Settings>().GetInt("a"), next.Get<Settings>().GetText("level499")));

@@ -224,6 +224,15 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal($"templates/Sample.xml(1): {problem}", content.Problems);
     }
 
+    [Fact]
+    public void AListLeavesOutOnlyWhatIsWrongInIt()
+    {
+        var lamp = content.Make("<panel><Lamp steps='1 x 3'><sparks><Lamp/><Spark time='2'/></sparks></Lamp></panel>").Get<Lamp>()!;
+        Assert.Equal([1, 3], lamp.Steps);
+        Assert.Equal([2], lamp.Sparks.Select(spark => spark.Time));
+        Assert.Equal(2, content.Problems.Split('\n').Length);
+    }
+
     [Theory]
     [InlineData("<object><object></object>", "templates/Broken.xml(1)")]
     [InlineData("", "templates/Broken.xml")]

@@ -97,6 +97,16 @@ public sealed class ArabicTextTests : IDisposable
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
+    [Fact]
+    public void AnArabicNameKeepsItsSideBesideAnotherText()
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 80);
+        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
+        stage.Add<Text>("Number", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
+        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
+    }
+
     /// <param name="picture">Where its middle is, from the middle of the text.</param>
     [Theory]
     [InlineData(250, false, -1)]

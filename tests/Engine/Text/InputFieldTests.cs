@@ -24,7 +24,9 @@ public sealed class InputFieldTests : IDisposable
     {
         stage.Hand.Type("lost");
         stage.Hand.Click("Field");
+        stage.Hand.Key(Key.Backspace);
         stage.Hand.Type("Ann🎉");
+        stage.Hand.Key(Key.Delete);
         stage.Hand.Key(Key.Backspace);
         stage.Hand.Key(Key.Home);
         stage.Hand.Type("J");

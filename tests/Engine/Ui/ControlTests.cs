@@ -218,6 +218,25 @@ public sealed class ControlTests : IDisposable
         Assert.Same(button.DisabledSprite, image.OverrideSprite);
     }
 
+    /// <summary>The picture of a closed button is grey, and so is the edge of its words.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheWordsOfAButtonFollowItsPicture(bool hasPicture)
+    {
+        var button = stage.Add<Image>("Button", width: 300).Owner.Add<Button>();
+        var label = stage.Add<Text>("Label", width: 300, below: button.Owner);
+        (label.Text, label.Outline) = ("Play", new TextOutline { Width = 2, Color = Color.White });
+        button.PressedSprite = new Sprite(new Texture(10, 10));
+        if (hasPicture) button.DisabledSprite = new Sprite(new Texture(10, 10));
+        foreach (var isClosed in new[] { true, false })
+        {
+            button.Interactable = !isClosed;
+            stage.App.Frames();
+            Assert.Equal(isClosed && hasPicture, label.CurrentMesh().Vertices.Any(corner => corner.Color == button.DisabledEdge));
+        }
+    }
+
     [Fact]
     public void AControlThatIsSwitchedOffAndAGroupThatClosesWhileItIsAreDeadToo()
     {
