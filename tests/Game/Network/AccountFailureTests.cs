@@ -74,4 +74,23 @@ public sealed class AccountFailureTests : NetworkTest
         game.Answer();
         game.WaitForSave();
     }
+
+    [Fact]
+    public void ALaterStartWithoutANetworkCanBeTriedAgain()
+    {
+        var game = Game().LogIn();
+        game.Store.SetString("name", "Ada");
+        game.Dispose();
+        StopServer();
+        game = Game();
+        game.App.Get<Device>().IsCutOff = true;
+        game.Begin();
+        game.App.RunUntil(() => game.Question != "");
+        Assert.EndsWith("(-100000)", game.Question, StringComparison.Ordinal);
+        StartServer();
+        game.App.Get<Device>().IsCutOff = false;
+        game.Answer();
+        game.WaitForSave();
+        Assert.Equal("Ada", game.Store.GetString("name"));
+    }
 }

@@ -165,11 +165,12 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal("Ada", Game("second").LogIn().Store.GetString("playerNameKey"));
     }
 
-    /// <param name="isAsking">Whether the first device notices it by a message or by a change of its save.</param>
+    /// <param name="notice">By what the first device notices it.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhenAnotherDeviceHasPlayedOnItsSaveCounts(bool isAsking)
+    [InlineData("a change of the save")]
+    [InlineData("a message")]
+    [InlineData("the mails")]
+    public void WhenAnotherDeviceHasPlayedOnItsSaveCounts(string notice)
     {
         var (first, second) = WithTwoSaves();
         second.Accounts.LoadCloudOnly();
@@ -177,7 +178,9 @@ public sealed class BindingTests : NetworkTest
         second.Store.SetString("playerNameKey", "Eve");
         second.Dispose();
 
-        if (isAsking) first.Ask(NetMessageId.GAME_COMMON_CONFIG_MESSAGE);
+        first.App.MakeCurrent();
+        if (notice == "a message") first.Ask(NetMessageId.GAME_COMMON_CONFIG_MESSAGE);
+        else if (notice == "the mails") KeepAccountUtils.Instance!.GetMessageBox(0);
         else first.Store.SetString("playerNameKey", "Old");
         first.App.RunUntil(() => first.Question != "");
         Assert.Equal(first.Text(166), first.Question);
@@ -203,11 +206,13 @@ public sealed class BindingTests : NetworkTest
         Assert.True(first.App.IsQuitting);
     }
 
-    /// <param name="code">With what the server refuses the upload.</param>
+    /// <param name="code">With what the server refuses the choice.</param>
+    /// <param name="isUpload">Whether the player keeps the device's save, or takes the other one.</param>
     [Theory]
-    [InlineData(AccountCode.StaleLogin)]
-    [InlineData(NetWorkErrorCode.INVALID_PARAM)]
-    public void ARefusedUploadLeavesTheDeviceItsOwnAccount(int code)
+    [InlineData(AccountCode.StaleLogin, true)]
+    [InlineData(NetWorkErrorCode.INVALID_PARAM, true)]
+    [InlineData(NetWorkErrorCode.INVALID_PARAM, false)]
+    public void ARefusedChoiceLeavesTheDeviceItsOwnAccount(int code, bool isUpload)
     {
         Bound("first", "Ada");
         var second = Game("second");
@@ -217,7 +222,8 @@ public sealed class BindingTests : NetworkTest
         second.Synchronise();
         second.App.RunUntilIdle();
         line.Fault = LineFault.Refusal;
-        second.Accounts.UploadDataToServer();
+        if (isUpload) second.Accounts.UploadDataToServer();
+        else second.Accounts.LoadCloudOnly();
         second.App.RunUntil(() => second.Question != "");
         second.Answer();
         second.WaitForSave();
@@ -232,8 +238,9 @@ public sealed class BindingTests : NetworkTest
         second.SignIn("ada");
         second.App.RunUntil(() => second.Accounts.GetCloudData() is not null);
         Assert.False(second.IsOpen(GameState.TwoDataShowPanel));
+        second.Store.SetString("playerNameKey", "Bob");
         Assert.True(PopupWindowManager.Instance.Offers[GameState.TwoDataShowPanel].TryShow());
-        Assert.True(second.IsOpen(GameState.TwoDataShowPanel));
+        Assert.Equal((true, "Bob"), (second.IsOpen(GameState.TwoDataShowPanel), second.Accounts.GetLocalData()!.PlayerNameKey));
     }
 
     [Fact]

@@ -32,12 +32,14 @@ public sealed class CloudMgrTests : NetworkTest
         Publish(3, "{}");
         Load(game);
         Assert.Equal((false, true), (Switch("plain", true), Switch("now", true)));
+        Publish(4, """{ "plain": true }""");
+        Load(game);
         game.Dispose();
 
         StopServer();
         game = Game();
         Load(game);
-        Assert.False(Switch("plain", true));
+        Assert.True(Switch("plain", false));
     }
 
     private static bool Switch(string key, bool value) => CloudMgr.Instance.GetBoolValue(key, value);

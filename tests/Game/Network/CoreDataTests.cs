@@ -15,6 +15,8 @@ public sealed class CoreDataTests : IDisposable
     [InlineData("""{"playerNameKey":"","userId":"7","TipsNum":"4"}""", "7 0 coins 4 tips 0 roles 0 levels")]
     [InlineData("""{"playerNameKey":"Bob","WindmillFinishStatus":"1","Japan1FinishStatus":"0","AchiBabyControlStateKey":"3"}""",
         "Bob 0 coins 1 tips 3 roles 1 levels")]
+    [InlineData("""{"playerNameKey":"[Ada]"}""", "[Ada] 0 coins 1 tips 0 roles 0 levels")]
+    [InlineData("""{"playerNameKey":"[]"}""", "[] 0 coins 1 tips 0 roles 0 levels")]
     [InlineData("""{"bren_coin":"many"}""", "none")]
     [InlineData("""{"bren_coin":"99999999999"}""", "none")]
     [InlineData("[]", "none")]

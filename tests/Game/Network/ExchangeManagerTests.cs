@@ -25,8 +25,9 @@ public sealed class ExchangeManagerTests : IDisposable
     [InlineData(200, """{"message":"?"}""", "error DATA_ERROR")]
     [InlineData(200, """{"code":13}""", "refused CODE_USED")]
     [InlineData(200, """{"code":0}""", "Type_No")]
+    [InlineData(200, """{"code":0,"data":{"type":"?"}}""", "Type_ItemsOnly")]
     [InlineData(200, """{"code":0,"data":{"type":1,"content":"{\"level\":\"7\"}"}}""", "Type_LevelOnly level 7")]
-    [InlineData(200, """{"code":0,"data":{"content":"{\"level\":\"x\",\"items\":{\"1\":\"50\",\"2\":7,\"y\":1}}"}}""",
+    [InlineData(200, """{"code":0,"data":{"content":"{\"level\":\"x\",\"items\":{\"1\":\"50\",\"2\":7,\"y\":1,\"3\":\"z\"}}"}}""",
         "Type_ItemsOnly level 0 1=50 2=7")]
     public void EveryAnswerToACodeRaisesOneEvent(int status, string body, string expected)
     {

@@ -126,4 +126,48 @@ public sealed class SaveQueueTests
 
         string OnlyFile() => Directory.GetFiles(folder, "*.changes").Single();
     }
+
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 1, true)]
+    [InlineData(NetLimits.SaveKeyLength, 1, true)]
+    [InlineData(NetLimits.SaveKeyLength + 1, 1, false)]
+    [InlineData(1, NetLimits.RequestBytes / 2, false)]
+    public void AChangeThatTheServerWouldRefuseIsNotQueued(int keyLength, int valueLength, bool isTaken)
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        using var queue = new SaveQueue(folder, Assert.Fail);
+        Assert.Equal(isTaken, queue.Add(new(7, "token"), new SaveChange(new string('k', keyLength), new string('v', valueLength))));
+        Assert.Equal(isTaken ? 1 : 0, queue.Take().Sum(batch => batch.Changes.Count));
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void LargeChangesGoInSeveralRequests(bool areHeld)
+    {
+        const int third = NetLimits.RequestBytes / 6;
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        using var queue = new SaveQueue(folder, Assert.Fail) { IsHolding = areHeld };
+        foreach (var key in new[] { "a", "b", "c", "d" }) queue.Add(new(7, "token"), new SaveChange(key, new string('v', third)));
+        queue.Flush();
+        Assert.Equal(["ab", "cd"], queue.Take().Select(batch => string.Concat(batch.Changes.Select(change => change.Key))));
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void AKillDuringTheFirstWriteLeavesAnEmptyQueue()
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        File.WriteAllText(Path.Combine(folder, "00000001.changes"), "{\"Session\":{\"Us");
+        using (var queue = new SaveQueue(folder, Assert.Fail))
+        {
+            Assert.Empty(queue.Take());
+            queue.Add(new(7, "token"), new SaveChange("a", "1"));
+            Assert.Equal("a", queue.Take().Single().Changes.Single().Key);
+        }
+
+        Directory.Delete(folder, true);
+    }
 }
