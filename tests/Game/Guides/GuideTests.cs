@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -168,6 +169,27 @@ public sealed class GuideTests : IDisposable
 
         TimeManager.Skip(TimeSpan.FromDays(1));
         Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+    }
+
+    [Fact]
+    public void AGuideIsOverForWhoHasSeenTheSameElsewhere()
+    {
+        (GuideIdType Guide, Action Do)[] cases =
+        [
+            (GuideIdType.Mystery1, () => Guides.ForceFinishModule(GuideModuleKeys.MysteryLevel, true)),
+            (GuideIdType.Mystery2, () => Guides.ForceFinishModule(GuideModuleKeys.MysteryStar, true)),
+            (GuideIdType.ArenaEntrance, () => ArenaKeys.Announced.IsSet = true),
+        ];
+        foreach (var module in new[] { GuideModuleKeys.MysteryLevel, GuideModuleKeys.MysteryStar, GuideModuleKeys.MysteryAll })
+            Guides.ForceFinishModule(module, false);
+        (ArenaKeys.Announced.IsSet, ArenaKeys.EntranceGuided.Value) = (false, false);
+        Assert.All(cases, each =>
+        {
+            Helper.ForceFinishModule(each.Guide, false);
+            Assert.False(Helper.IsGuideFinished(each.Guide));
+            each.Do();
+            Assert.True(Helper.IsGuideFinished(each.Guide));
+        });
     }
 
     [Fact]

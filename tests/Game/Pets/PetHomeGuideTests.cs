@@ -27,9 +27,10 @@ public sealed class PetHomeGuideTests() : HomeTest(PlayerStage.Rich)
         Assert.Equal(AcornCottage, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
     }
 
+    /// <summary>The task about the pets leads to their guide first.</summary>
     private void Enter()
     {
-        Home.LoadPetHomeScene(HomeJumpToScene.None);
+        TaskRoutes.GoToPets();
         Settle(2);
     }
 
