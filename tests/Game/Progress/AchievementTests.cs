@@ -144,6 +144,10 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal("End an arena season in place 4 to 100\nTimes won: 1", Describe(SysAchievementName.Ranking100, 0));
         Assert.Equal("End an arena season in place 3\nTimes won: 2", Describe(SysAchievementName.Ranking3, 2));
 
+        Assert.EndsWith(Texts.Get(TextId.AchievementNotEarned), Manager.GetUserAchievementDes((int)SysAchievementName.Ranking3, 0, 0));
+        Assert.EndsWith("Times won: 2", Manager.GetUserAchievementDes((int)SysAchievementName.Ranking3, 0, 2), StringComparison.Ordinal);
+        Assert.Equal("Reach the tower's top 10", Describe(SysAchievementName.TowerRanking10, 1));
+
         string Describe(SysAchievementName badge, int wins) => Manager.GetUserAchievementDes((int)badge, 1, wins);
     }
 
@@ -154,6 +158,8 @@ public sealed class AchievementTests : IDisposable
         NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, new ReceiptData("order", (int)product), _ => { });
         game.App.RunUntilIdle();
         var spending = Manager.GetSysAchievementById(Spending)!;
+        Manager.UpdateSysAchievementSpendBigMoney(Spending, "unknown");
+        Assert.Equal(SysAchievementLevel.None, spending.SysAchievementLevel);
         foreach (var level in new[] { SysAchievementLevel.Copper, SysAchievementLevel.Silver })
         {
             Manager.UpdateSysAchievementSpendBigMoney(Spending, PayMgr.Instance.GetProductIdByProductIdEnum(product));
@@ -185,9 +191,24 @@ public sealed class AchievementTests : IDisposable
         Manager.UpdateSysAchievementInfo(id, 0, isFromLogin: false, SysAchievement.Receivable);
         Manager.Claim(id, AchievementType.System);
         game.App.RunUntilIdle();
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
         game.Restart();
         Assert.Equal((before.Diamonds + diamonds, before.Coins + coins), Goods);
         Assert.True(Manager.GetSysAchievementById(id)!.IsGot);
+    }
+
+    [Fact]
+    public void ABadgeThatTheServerDoesNotKnowIsNotPaid()
+    {
+        const int badge = (int)SysAchievementName.TowerRanking10;
+        var before = Goods;
+        Manager.UpdateSysAchievementInfo(badge, 0, isFromLogin: true, SysAchievement.Receivable);
+        Assert.Empty(Waiting);
+        Ui.ShowAchievementByEnterType(0, AchievementEnterType.Sys, badge);
+        Settle();
+        ClickCard(badge);
+        Click("getBtn");
+        Assert.Equal((before, false), (Goods, Ui.IsOpenPanel(GameState.SysAchievementRewardPanel)));
     }
 
     [Fact]

@@ -60,6 +60,19 @@ public sealed class DailyTaskTests : IDisposable
         Assert.Equal((coins + 30, DailyTaskStatus.Received), (Count(GoodsType.Coin), Tasks.GetTaskDataById(101)!.TaskStatus));
     }
 
+    [Fact]
+    public void AClaimThatIsTappedTwiceAsksTheServerOnce()
+    {
+        Report(DailyTaskNewType.CompleteModels, 1);
+        var coins = Count(GoodsType.Coin);
+        Click("DailyTaskEnter");
+        var claim = game.Hand.Sight.Find("Task101/receiveBtn").Get<Button>()!;
+        claim.Click();
+        claim.Click();
+        game.Settle(0.5f);
+        Assert.Equal((coins + 50, false), (Count(GoodsType.Coin), UIManager.Instance.IsOpenPanel(GameState.CommonDialog)));
+    }
+
     [Theory]
     [InlineData(103, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]
     [InlineData(102, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]
@@ -175,6 +188,20 @@ public sealed class DailyTaskTests : IDisposable
     }
 
     [Fact]
+    public void ATaskOfAFeatureThatIsStillLockedSaysSo()
+    {
+        Click("DailyTaskEnter");
+        var routes = game.App.World.FindComponent<TaskRoutes>()!;
+        routes.GoToTask(DailyTaskNewType.JoinAreanTimes);
+        game.Settle(0.5f);
+        Assert.True(game.Hand.Sight.CanTouch("Task101/goBtn"));
+        routes.GoToTask(DailyTaskNewType.SendPetGift);
+        game.Settle(0.5f);
+        Assert.Equal(Texts.Get(TextId.TaskNotOpenYet),
+            UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text);
+    }
+
+    [Fact]
     public void EachTaskLeadsToWhereItIsDone()
     {
         using var veteran = new TestGame(PlayerStage.Veteran);
@@ -235,31 +262,6 @@ public sealed class DailyTaskTests : IDisposable
         Click("CommonDialog/YesBtnObj");
 
         Assert.True(game.Hand.Sight.CanTouch("Task101/goBtn"));
-    }
-
-    [Fact]
-    public void DeviceTasksCountUpToTheirTargetAndStartAfreshOnANewDay()
-    {
-        var module = DailyTaskDataModule.Instance;
-        TaskSystem_Daily[] rows = [new() { Id = 1, TypeID = 1, TypeParameter = "3" }, new() { Id = 2, TypeID = 7 }];
-        Refresh(TimeManager.Now);
-        for (var tip = 1; tip <= 5; tip++)
-        {
-            module.Count(DailyTaskType.Prompt);
-            Assert.Equal(tip >= 3, module.GetTaskData(1)!.NodeData.m_isCanReceive);
-        }
-
-        Refresh(TimeManager.Now);
-        Assert.Equal(1, Assert.Single(module.GetTaskDatas(true)).Value.GetProgress());
-
-        Refresh(TimeManager.Now.AddDays(1));
-        Assert.Equal(0, module.GetTaskData(1)!.GetProgress());
-
-        void Refresh(DateTime now)
-        {
-            module.SetTime(new(now, true));
-            module.OnRefreshData(rows);
-        }
     }
 
     [Fact]

@@ -1,0 +1,38 @@
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Player;
+
+namespace Brenvale.Game.Tests.Progress;
+
+public sealed class BadgeTests : SmallWorld
+{
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
+
+    [Fact]
+    public void AWinsBadgeCountsToTheNextOneAndOthersTellHowOftenTheyWereWon()
+    {
+        const int wins = (int)SysAchievementName.Win100, rank = (int)SysAchievementName.Ranking3;
+        var name = Texts.Get(Manager.GetSysAchievementById(wins)!.NameId);
+        Assert.Equal(name, Manager.GetUserAchievementName(wins));
+        Manager.Apply(new() { id = wins, userCurrent = 57, userNext = 100, userSum = 2, type = SysAchievement.Settled });
+        Manager.Apply(new() { id = wins, userCurrent = 58, userSum = 2, type = SysAchievement.Settled });
+        Assert.Equal($"{name} (58/100)", Manager.GetUserAchievementName(wins));
+
+        Manager.Apply(new() { id = rank, userSum = 2, type = SysAchievement.Settled });
+        Assert.Equal("", AchievementTexts.RepeatedWins(Manager.GetSysAchievementById(wins)!));
+        Assert.Contains("×2", AchievementTexts.RepeatedWins(Manager.GetSysAchievementById(rank)!), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void TheHighestBadgeLeavesNothingToReachAndLowerOnesUntold()
+    {
+        var (top, second) = (Manager.GetSysAchievementById((int)SysAchievementName.Ranking1)!, (int)SysAchievementName.Ranking2);
+        Manager.Apply(new() { id = second, userSum = 1, type = SysAchievement.Settled });
+        Assert.NotEqual(Texts.Get(TextId.AchievementMastered), AchievementTexts.GoalWithCount(Manager.GetSysAchievementById(second)!));
+        Manager.Apply(new() { id = top.Id, userSum = 1, type = SysAchievement.Settled });
+        Assert.Equal(Texts.Get(TextId.AchievementMastered), AchievementTexts.GoalWithCount(top));
+
+        AchievementKeys.TowerPopUpShown((int)SysAchievementName.TowerRanking1).Value = true;
+        Manager.UpdateSysAchievementInfo((int)SysAchievementName.TowerRanking10, 0, isFromLogin: false, SysAchievement.Receivable);
+        Assert.Empty(Manager.PopUps.Waiting);
+    }
+}
