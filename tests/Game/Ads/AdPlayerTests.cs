@@ -30,6 +30,10 @@ public sealed class AdPlayerTests : IDisposable
         PlayerDataManager.Instance.SetInterstitialAdCount(1);
         Assert.True(PlayerDataManager.Instance.TryOfferNoAds());
         Assert.False(PlayerDataManager.Instance.TryOfferNoAds());
+
+        PlayerDataManager.Instance.SetInterstitialAdCount(6);
+        PlayerDataManager.Instance.SetShieldInterstitial(1);
+        Assert.False(PlayerDataManager.Instance.TryOfferNoAds());
     }
 
     [Fact]
@@ -52,7 +56,8 @@ public sealed class AdPlayerTests : IDisposable
     [Fact]
     public void ACoinGiftThatIsNotAnsweredClosesItsOffer()
     {
-        game.Open(GameState.AdRewardReceivePanel);
+        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(2);
+        Assert.True(PlayerDataManager.Instance.TryOfferCoinsForAd());
         StoreManager.Instance.AdGoodsAnswered.Raise(RemoteCallBackState.FAILED, null);
         game.App.Run(1);
         Assert.False(Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
@@ -68,6 +73,10 @@ public sealed class AdPlayerTests : IDisposable
         Assert.False(player.TryOfferCoinsForAd());
 
         player.AddDailyPopAdPanelCount(-9);
+        var levels = player.GetLevelCompleteCount();
+        player.SetLevelCompleteCount(0);
+        Assert.False(player.TryOfferCoinsForAd());
+        player.SetLevelCompleteCount(levels);
         OpenCityListUntil(GameState.AdRewardReceivePanel);
         game.Hand.Click("watchAdButton");
         game.Hand.WatchVideo();

@@ -43,4 +43,31 @@ public sealed class PlaneTicketTests : HomeTest
         Click(answers);
         Assert.Equal(GameState.SaleGiftDialog, Ui.GetCurrentStateWithoutNotices());
     }
+
+    [Fact]
+    public void AQuestionThatStaysOpenSellsNoMoreThanTheDayAllows()
+    {
+        Own(GoodsType.Diamond, 50);
+        Player.BuyTicketWindow();
+        Settle();
+        Player.CurrentBuyTickCount = Player.MaxCanBuyTheTicketCount;
+        Click("YesBtnObj");
+        Assert.Contains(Texts.Get(TextId.TicketsSoldOut), DialogText);
+        Assert.Equal(50, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void NewTicketsAtMidnightLetTheCityListGreetThePlayerAgain()
+    {
+        OpenCityList();
+        var greetings = 0;
+        PopupWindowManager.Instance.Offer(GameState.UpdateVersionDlg, () => ++greetings < 0, false);
+        Player.CurrentTheTicketCount = 0;
+        TimeManager.OnMinutesChange.Raise(TimeManager.Now);
+        Settle();
+        Assert.Equal(0, greetings);
+        TimeManager.OnMinutesChange.Raise(TimeManager.Now.AddDays(1));
+        Settle();
+        Assert.Equal((2, 1), (Player.CurrentTheTicketCount, greetings));
+    }
 }

@@ -70,6 +70,10 @@ public sealed class CounterTests : SmallWorld
         Player.SetLastGameStartUpTime(later);
         Player.OnServerTime(false, default);
         Assert.Equal((false, later), (Player.IsReturnPlayer, Player.GetLastGameStartUpTime()));
+
+        SetNow(later.AddDays(1));
+        Player.OnServerTime(false, default);
+        Assert.Equal(later.AddDays(1), Player.GetLastGameStartUpTime());
     }
 
     [Fact]
@@ -115,7 +119,7 @@ public sealed class CounterTests : SmallWorld
     [Fact]
     public void AGoodsTeamSkipsBadPairsAndReachesEachOwner()
     {
-        var items = GoodsTeams.Parse(new() { RewardIds = "2_9999_5_503_3", RewardsCounts = "100_5_10_1" });
+        var items = GoodsTeams.Parse(new() { RewardIds = "2_9999_5_503_3_0_3", RewardsCounts = "100_5_10_1_x_7" });
         foreach (var item in items) GoodsTeams.Grant(item.Type, item.Count, 0);
 
         Assert.Equal((3, 110), (items.Count, Player.GetGoods(GoodsType.Coin)));

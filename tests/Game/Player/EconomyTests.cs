@@ -44,4 +44,25 @@ public sealed class EconomyTests
         Assert.All(sold, level => Assert.True(player.GetIsUnlocked(level), $"{level} is still locked."));
         Assert.Subset(sold, player.GetUnlockDiamondLevelIds().Split('_').Select(Enum.Parse<PuzzleName>).ToHashSet());
     }
+
+    [Fact]
+    public void AMemberGetsTheDiamondLevelsOnce()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        var player = PlayerDataManager.Instance;
+        var levels = player.LevelDataDic.Values.Where(level => level is { PlayMode: PlayMode.PlayMode_Diamond, IsFinish: false })
+            .Select(level => level.PuzzleEnumName).Where(level => !player.GetIsUnlocked(level)).ToList();
+        PlayerKeys.VipLevelsUnlocked.IsSet = false;
+        player.ResetLevelDataByVip();
+        Assert.DoesNotContain(levels, level => player.GetIsUnlocked(level));
+
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        player.ResetLevelDataByVip();
+        Assert.DoesNotContain(levels, level => player.GetIsUnlocked(level));
+        player.SetIsResetLevelDataByVip(true);
+        player.ResetLevelDataByVip();
+        Assert.All(levels, level => Assert.True(player.GetIsUnlocked(level)));
+        Assert.Contains(player.LevelDataDic.Values, level =>
+            level.PlayMode == PlayMode.PlayMode_Pay && !player.GetIsUnlocked(level.PuzzleEnumName));
+    }
 }

@@ -1,5 +1,6 @@
 using Brenvale.Engine.Tests;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Player;
 
@@ -49,6 +50,16 @@ public sealed class LevelAndKitTests : SmallWorld
     }
 
     [Fact]
+    public void AMonthCardOpensAdLevelsOnly()
+    {
+        var (ad, paid) = ((PuzzleName)22, (PuzzleName)31);
+        Assert.False(Player.GetIsUnlockIncludeVip(ad));
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Assert.Equal((true, false), (Player.GetIsUnlockIncludeVip(ad), Player.GetIsUnlockIncludeVip(paid)));
+        Assert.Equal((false, true), (Player.GetIsUnlocked(ad), Player.GetIsUnlocked(ad, isVipBeUnlock: true)));
+    }
+
+    [Fact]
     public void UnlockingAKitCountsItOnce()
     {
         var (news, kits) = (0, 0);
@@ -72,6 +83,7 @@ public sealed class LevelAndKitTests : SmallWorld
 
         Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.AfData.FinishCityCount));
         Assert.Equal(new ProgressData(3, 13), Player.MathfProgressData());
+        Assert.Equal(0, Player.GetSecondWorldLevelFinishCount());
     }
 
     [Fact]
@@ -96,6 +108,35 @@ public sealed class LevelAndKitTests : SmallWorld
             Player.RefreshThemeData();
             return [.. Player.ThemeDataDic.Keys];
         }
+    }
+
+    [Fact]
+    public void OnlyLevelsOfTheirOwnKindCountForACityOrAKit()
+    {
+        Finish(20, 50);
+        Assert.Equal((1 / 3f, 2 / 3f), (Player.GetPercentCityFinish(City.Kyoto), Player.GetPercentCityFinish(City.Kyoto, addOne: true)));
+        Assert.Equal(1 / 2f, Player.GetPercentKitFinish(CoinKit));
+        Assert.False(Player.IsKitComplete((Kit)99));
+    }
+
+    [Fact]
+    public void AnEventsKitIsSoldLikeItsFirstLevelThatCostsSomething()
+    {
+        foreach (var level in new[] { (PuzzleName)50, (PuzzleName)70 })
+            Player.LevelDataDic[level] = Player.LevelDataDic[level] with { PlayMode = PlayMode.PlayMode_Free };
+        Assert.Equal((PlayMode.PlayMode_Free, PlayMode.None), (Player.GetPlayModeByKitId(CoinKit), Player.GetPlayModeByKitId((Kit)5)));
+    }
+
+    [Fact]
+    public void ALevelIsOpenWhileItsCityIs()
+    {
+        var level = (PuzzleName)31;
+        Player.SetUnlockState(level, 1);
+        Assert.True(Player.GetIsUnlockLevelAndCity(level));
+        Player.CityLockState_map[Third] = false;
+        Assert.False(Player.GetIsUnlockLevelAndCity(level));
+        Player.SetUnlockState(level, 0);
+        Assert.False(Player.GetIsUnlocked(level));
     }
 
     [Fact]
