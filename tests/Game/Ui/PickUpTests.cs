@@ -18,6 +18,12 @@ public sealed class PickUpTests : IDisposable
     [InlineData(80, 71, 0.25f, true)]
     [InlineData(40, 25, 0.06f, true)]
     [InlineData(1, -20, 0.25f, true)]
+    [InlineData(1, 5, 0.25f, true)]
+    [InlineData(5, 5, 0.25f, false)]
+    [InlineData(2, 1, 0.25f, false)]
+    [InlineData(40, 20, 0.06f, false)]
+    [InlineData(10, 12, 0.06f, false)]
+    [InlineData(150, 70, 0.06f, false)]
     public void HoldingOrPullingUpTakesAnItem(float x, float y, float seconds, bool isTaken)
     {
         var taken = 0;
@@ -61,6 +67,9 @@ public sealed class PickUpTests : IDisposable
         Assert.Equal("Tray", events.PropagateEvent<IPointerClick>(press, front)?.Name);
         Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, count: 5));
         Assert.Same(last, events.PropagateEvent<IPointerClick>(press, front, to: last));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, front, to: last, count: 0));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, last, to: front));
+        Assert.Null(events.PropagateEvent<IPointerClick>(press, front, to: stage.Canvas.Owner));
         Assert.Null(events.PropagateEvent<IPointerClick>(press, last));
         Assert.Null(events.PropagateEvent<IPointerClick>(press, stage.Canvas.Owner));
         Assert.Equal("TrayTrayLastLast", clicked);

@@ -62,6 +62,33 @@ public sealed class PageScrollViewTests
         Assert.Equal(1 / 3f, stage.List.HorizontalPosition, 5);
     }
 
+    [Fact]
+    public void EachNotchAndEachPageCountsOnce()
+    {
+        using var stage = new ListStage(4, itemSize: 300);
+        var pager = AddTo(stage, 0);
+        pager.PageTo(0);
+        pager.PageTo(0);
+        stage.Hand.Wheel("List", -1);
+        stage.Hand.Wheel("List", -1);
+        stage.App.Run(0.5f);
+        Assert.Equal([0, 1, 2], news);
+        Assert.Equal(2 / 3f, stage.List.HorizontalPosition, 5);
+    }
+
+    [Fact]
+    public void APageThatIsAllInSightLeavesTheFingerToWhatIsAroundIt()
+    {
+        using var stage = new ListStage(1, add: owner => owner.Add<ScrollRectCantMoveOnNotFill>());
+        ((ScrollRectCantMoveOnNotFill)stage.List).CheckDontMoveHorizontal = true;
+        var (pager, drags) = (AddTo(stage, 0), 0);
+        pager.DragBegan.Add(() => drags++);
+        stage.Hand.Wheel("List", -1);
+        Assert.Empty(news);
+        stage.Hand.Drag("List", new Vector2(-100, 0), 0.2f);
+        Assert.Equal(0, drags);
+    }
+
     private PageScrollView AddTo(ListStage stage, float sensitivity)
     {
         var pager = stage.List.Owner.Add<PageScrollView>();

@@ -70,6 +70,19 @@ public sealed class ScrollItemTests
         Assert.Equal(isHeld, stage.List.Content!.AnchoredPosition.X == 0);
     }
 
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(5, false)]
+    public void AColumnThatIsAllInSightLeavesTheWheelToThePageAroundIt(int items, bool isHeld)
+    {
+        using var stage = new ListStage(items, isVertical: true, add: owner => owner.Add<ScrollRectCantMoveOnNotFill>());
+        ((ScrollRectCantMoveOnNotFill)stage.List).CheckDontMoveVertical = true;
+        var turn = new PointerEvent { Wheel = -1 };
+        stage.List.OnWheel(turn);
+        stage.App.Run(0.5f);
+        Assert.Equal((isHeld, isHeld), (turn.IsPassedOn, stage.List.Content!.AnchoredPosition.Y == 0));
+    }
+
     [Fact]
     public void ASliderTellsWhenItIsHeld()
     {

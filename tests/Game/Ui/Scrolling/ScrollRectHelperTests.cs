@@ -116,6 +116,60 @@ public sealed class ScrollRectHelperTests
         Assert.Equal(0, helper.NormalizedPosition);
     }
 
+    [Fact]
+    public void AListWithoutStopsTellsOfDragsAndRestsAnywhere()
+    {
+        using var stage = new ListStage(8);
+        var helper = AddTo(stage);
+        helper.SnapToItemPos = false;
+        stage.Hand.Drag("List", new Vector2(-130, 0), 0.3f);
+        stage.List.Stop();
+        var place = helper.NormalizedPosition;
+        stage.App.Run(1);
+        Assert.Equal(["begin", "end"], news);
+        Assert.Equal(place, helper.NormalizedPosition);
+        Assert.NotEqual(MathF.Round(place * 5), place * 5, 2);
+    }
+
+    [Fact]
+    public void AListThatIsSwitchedOffStopsAtOnce()
+    {
+        using var stage = new ListStage(30);
+        var helper = AddTo(stage);
+        stage.Hand.Drag("List", new Vector2(-200, 0), 0.1f);
+        helper.SetMovementActive(false);
+        var place = helper.NormalizedPosition;
+        stage.App.Run(1);
+        helper.SetMovementActive(true);
+        stage.App.Run(1);
+        Assert.Equal(place, helper.NormalizedPosition);
+    }
+
+    [Fact]
+    public void TheWheelDoesNotStopAListOnItsWayToWhereItIsSwitchedOff()
+    {
+        using var stage = new ListStage(7);
+        var helper = AddTo(stage);
+        helper.SetPosition(4, false, disableAtEnd: true);
+        stage.App.Run(0.1f);
+        stage.Hand.Wheel("List", 1);
+        stage.App.Run(2);
+        Assert.Equal(4 / 6f, helper.NormalizedPosition, 5);
+        Assert.False(helper.IsSnapping);
+    }
+
+    [Fact]
+    public void AListThatIsAllInSightTellsOfNoDrag()
+    {
+        using var stage = new ListStage(2, add: owner => owner.Add<ScrollRectCantMoveOnNotFill>());
+        ((ScrollRectCantMoveOnNotFill)stage.List).CheckDontMoveHorizontal = true;
+        AddTo(stage);
+        stage.Hand.Wheel("List", -1);
+        Assert.Empty(news);
+        stage.Hand.Drag("List", new Vector2(-100, 0), 0.2f);
+        Assert.DoesNotContain("begin", news);
+    }
+
     private ScrollRectHelper AddTo(ListStage stage)
     {
         var helper = stage.List.Owner.Add<ScrollRectHelper>();

@@ -45,7 +45,8 @@ public sealed class ScrollToSelectItemTests : IDisposable
         stage.App.Run(0.25f);
         Assert.Equal((260, 640), PlaceOf(5));
         Assert.True(mover.IsPositionSameToNeedMovePosUp(mover.NeedMovePos!.Owner.Position));
-        Assert.False(mover.IsPositionSameToNeedMovePosUp(mover.NeedMovePos.Owner.Position + new Vector3(0.01f, 0, 0)));
+        foreach (var aside in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ })
+            Assert.False(mover.IsPositionSameToNeedMovePosUp(mover.NeedMovePos.Owner.Position + 0.01f * aside));
     }
 
     [Fact]
