@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
@@ -77,6 +78,27 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void WhileARecordIsCelebratedTheKeyDoesNothing()
+    {
+        Panel("panel");
+        InputManager.BlockBackButton();
+        stage.Hand.Key(Key.Back);
+        Assert.Empty(pressed);
+        InputManager.ActiveBackButton();
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["panel"], pressed);
+    }
+
+    [Fact]
+    public void APanelThatFailsToCloseDoesNotEndTheGame()
+    {
+        Panel("broken").Clicked.Add(() => throw new InvalidOperationException());
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["broken"], pressed);
+        stage.App.ExpectError(nameof(InvalidOperationException));
+    }
+
+    [Fact]
     public void TheKeyMakesNobodyAMinor()
     {
         AntiAddiction.openRealName();
@@ -120,6 +142,33 @@ public sealed class BackKeyTests : IDisposable
         stage.App.Run(0.2f);
         stage.Hand.Key(Key.Back);
         Assert.Equal(["late"], pressed);
+    }
+
+    [Fact]
+    public void AGuideOverAPageLeavesItTheKey()
+    {
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { CloseCallBackFunc = () => pressed.Add("page") });
+        ShowHint();
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["page"], pressed);
+    }
+
+    [Fact]
+    public void AHintOnAMainScreenDoesNotKeepThePlayerFromQuitting()
+    {
+        stage.Panels.ShowUI(GameState.MyWorld);
+        stage.App.Run(1);
+        ShowHint();
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(Texts.Get(TextId.QuitQuestion), stage.Read(GameState.CommonDialog, "bodyInfoText"));
+    }
+
+    private void ShowHint()
+    {
+        var hint = new GuideStep(GuideModuleKeys.ExchangeCharacter, 0, null) { Message = "Look.", IsUnforced = true };
+        GuideMgr.Instance.Show(UIGroup.THIRD, hint);
+        stage.App.Run(0.5f);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.GuideForcePanel));
     }
 
     private Button Panel(string name, Action<BackButton>? set = null)

@@ -48,7 +48,7 @@ public sealed class BuyingTests : IDisposable
 
         Type("9999");
         Assert.False(stage.Panels.IsOpenPanel(GameState.ToastPrefab));
-        Type("999999999");
+        Type("99999999999");
         Assert.Equal(("9999", "299,970"), Shown());
         Assert.Equal(stage.Say(2104), stage.Read(GameState.ToastPrefab, "Label"));
         stage.Hand.Click("plusBtn");

@@ -34,6 +34,7 @@ public sealed class CountdownTests : IDisposable
         Assert.NotEqual(english, label.Text);
         countdown.Stop();
         label.Text = "over";
+        LanguageManager.Instance.SetLanguageType(LanguageType.German);
         stage.App.Step(60 * 60 * 60);
         stage.App.Frames(2);
         Assert.Equal(("over", 0), (label.Text, ends));

@@ -47,6 +47,14 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void ADialogMayBringItsOwnPicture()
+    {
+        var picture = Resources.Load<Sprite>("icons/person");
+        Panels.ShowDialog(new("Read this") { Picture = picture });
+        Assert.Equal(picture, Panels.GetObjByGameState(GameState.CommonDialog)!.FindDeep("EmblemIcon")!.Get<Image>()!.Sprite);
+    }
+
+    [Fact]
     public void AnAnswerMayOpenTheNextDialog()
     {
         Ask("first", () => Ask("second", null));
@@ -92,6 +100,9 @@ public sealed class DialogTests : IDisposable
         Panels.ShowCommonConfirmDialog(
             new CommonConfirmDialogData { InfoID = 57, InfoText = "unseen", ConfirmCallBackFunc = () => answers.Add("confirmed") });
         Assert.Equal(stage.Say(57), stage.Read(GameState.CommonConfirmDialog, "infoText"));
+        Panels.ShowCommonConfirmDialog(
+            new CommonConfirmDialogData { InfoText = "Your name was changed.", ConfirmCallBackFunc = () => answers.Add("confirmed") });
+        Assert.Equal("Your name was changed.", stage.Read(GameState.CommonConfirmDialog, "infoText"));
         Panels.ShowToast("Bought");
         stage.Hand.Click("CommonConfirmDialog/confirmBtn");
         Assert.Equal([GameState.ToastPrefab], Panels.OpenStates);
@@ -151,6 +162,16 @@ public sealed class DialogTests : IDisposable
 
             Box2 Area(string name) => dialog.FindDeep(name)!.Rect!.ScreenArea;
         }
+    }
+
+    [Fact]
+    public void AStillLongerTextIsWrittenSmallerSoThatTheDialogStaysInTheWindow()
+    {
+        var text = string.Join(' ', Enumerable.Repeat("Geschwindigkeitsbegrenzungsbauwerk", 40));
+        Panels.ShowDialog(new(text) { IsQuestion = true, SmallestSize = 14 });
+        stage.App.Run(0.5f);
+        var frame = Panels.GetObjByGameState(GameState.CommonDialog)!.FindDeep("Frame")!.Rect!.ScreenArea;
+        Assert.True(frame.Min.Y >= 0 && frame.Max.Y <= 1280, $"{frame}");
     }
 
     private string Read(string text) => stage.Read(GameState.CommonDialog, text);

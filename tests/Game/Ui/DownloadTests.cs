@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -39,6 +41,31 @@ public sealed class DownloadTests : IDisposable
         panel.CancelDownload();
         Assert.True(isCancelled);
         Assert.False(AssetProvider.DownloadFinished.HasListeners);
+        Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void APanelStaysUntilItsOwnLevelIsThere()
+    {
+        Open().Init(PuzzleName.Windmill);
+        AssetProvider.DownloadFinished.Raise(PuzzleName.DutchCottage);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.DownLoadPanel));
+    }
+
+    [Fact]
+    public void AFailureInARunOfLevelsIsLeftToTheRun()
+    {
+        Open().Init(PuzzleName.Windmill, play: new PlayOptions { Kind = ComboPlay.Instance });
+        AssetProvider.DownloadFailed.Raise(PuzzleName.Windmill);
+        Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void ALevelThatIsThereAlreadyNeedsNoWait()
+    {
+        AssetProvider.Instance.IsNotEnterLevel = true;
+        Open().Init(PuzzleName.Windmill);
+        stage.App.Frames(2);
         Assert.Empty(stage.Panels.OpenStates);
     }
 

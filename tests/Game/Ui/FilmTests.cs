@@ -53,6 +53,20 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(musicSwitch == 1, source is { IsPlaying: true });
     }
 
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(720, 1560)]
+    [InlineData(1536, 2048)]
+    public void AFilmFillsTheWholeWidthAndHeight(int width, int height)
+    {
+        stage.App.Screen.Resize(width, height);
+        Play(CGVideoType.Gacha);
+        stage.App.Frames(2);
+        var picture = stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.FindDeep("rawImage")!.Rect!.ScreenArea;
+        Assert.Equal(width * 16 > height * 9, picture.Centre.Y < (height / 2f) - 1);
+        Assert.True(picture.Width >= stage.App.Screen.ColumnWidth - 1 && picture.Height >= height - 1, $"{picture}");
+    }
+
     [Fact]
     public void EveryFilmDecodesToItsLastFrame()
     {

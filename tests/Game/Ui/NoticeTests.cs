@@ -78,6 +78,17 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal("next", Shown("title").Get<Text>()!.Text);
     }
 
+    [Fact]
+    public void ForgettingTheNoticesOfARunLeavesTheOthers()
+    {
+        Notices.BroadCast(Notice("first"));
+        Notices.BroadCast(new BroadCastCombosData { Type = BroadCastType.Combos, DurationTime = 0.5f });
+        Notices.BroadCast(Notice("last"));
+        Notices.Forget(BroadCastType.Combos);
+        game.App.Run(WholeNotice);
+        Assert.Equal("last", Shown("title").Get<Text>()!.Text);
+    }
+
     private static BroadCastAccumulativePayData Notice(string title, Action? onFilled = null) =>
         new() { Title = title, TargetProgress = 0.5f, FinishCallBack = onFilled };
 

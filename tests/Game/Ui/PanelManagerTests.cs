@@ -84,6 +84,18 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
+    public void GoingToTheScreenThatIsShownIsNoStepToComeBackFrom()
+    {
+        var isOver = false;
+        Panels.ShowUI(GameState.StorePanel);
+        Panels.GoTo(GameState.StorePanel);
+        Assert.Equal([GameState.StorePanel], Panels.OpenStates);
+        Panels.Back(GameState.StorePanel, () => isOver = true);
+        Assert.True(isOver);
+        Assert.Empty(Panels.OpenStates);
+    }
+
+    [Fact]
     public void AStateWithoutAPanelOpensNothing()
     {
         Panels.ShowUI(GameState.StorePanel);

@@ -61,6 +61,17 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GameState.SevenSignPanel)]
+    [InlineData(GameState.GuideForcePanel)]
+    public void NothingGreetsAPlayerWhoIsBusyWithSomethingElse(GameState panel)
+    {
+        Offer(GameState.MessageCenterPanel);
+        stage.Panels.ShowUI(panel, UIGroup.SECOND);
+        Show(GameState.MyWorld);
+        Assert.Empty(asked);
+    }
+
+    [Theory]
     [InlineData(GameState.BroadCastPanel)]
     [InlineData(GameState.CommonDialog)]
     public void ANoticeOrQuestionOnTheScreenOnlyDelaysTheGreeting(GameState notice)

@@ -46,6 +46,44 @@ public sealed class ScreenPartTests : IDisposable
     }
 
     [Fact]
+    public void TheNextScreenKeepsTheCloserView()
+    {
+        stage.App.Screen.Resize(2560, 1280);
+        var camera = new SceneObject("Main Camera").Add<Camera>();
+        var next = page.Copy(page.Parent);
+        foreach (var screen in new[] { page, next })
+        {
+            screen.Add<CloserInWideWindow>();
+            screen.SetActive(true);
+            stage.App.Frames();
+        }
+
+        page.SetActive(false);
+        stage.App.Frames();
+        Assert.Equal(47.9f, camera.FieldOfView, 0.1f);
+        next.SetActive(false);
+        stage.App.Frames();
+        Assert.Equal(60, camera.FieldOfView, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(30, true)]
+    public void ATextThatIsLongerThanItsWindowScrollsByItself(int lines, bool scrolls)
+    {
+        page.Rect!.SizeDelta = new(300, 100);
+        var text = new SceneObject("Text", page).Add<Text>();
+        text.Rect!.Width = 300;
+        text.Text = string.Concat(Enumerable.Repeat("A line.\n", lines));
+        page.SetActive(true);
+        text.ScrollByItself();
+        stage.App.Step(9);
+        Assert.Equal(0, text.Rect.AnchoredPosition.Y);
+        for (var second = 0; second < 5; second++) stage.App.Step(1);
+        Assert.Equal(scrolls, text.Rect.AnchoredPosition.Y > 0);
+    }
+
+    [Fact]
     public void AScreenThatIsBusyOrHiddenAtMidnightIsLoadedAfterwardsAndOnce()
     {
         var (isReady, loads) = (false, 0);
