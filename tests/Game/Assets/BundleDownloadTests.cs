@@ -60,6 +60,8 @@ public sealed class BundleDownloadTests : IDisposable
     {
         device.Download();
         Damage(DatabaseAssetBundle.GetPathAssetBundle("ltb"), damage);
+        AssetBundleManager.Instance.ReadAhead("ltb");
+        device.App.RunUntilIdle();
         Assert.NotNull(device.LoadCard());
 
         BrenAssetBundleManager.UnloadAssetBundle("ltb");
@@ -98,6 +100,20 @@ public sealed class BundleDownloadTests : IDisposable
         Assert.True(DatabaseAssetBundle.BundleExist("BG5"));
         Damage(DatabaseAssetBundle.GetPathAssetBundle("levelwindmill"), "changed");
         Assert.NotNull(AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelwindmill"));
+    }
+
+    [Fact]
+    public void AnotherEditionOfTheGameBringsItsOwnBundles()
+    {
+        var file = DatabaseAssetBundle.GetPathAssetBundle("bg5");
+        var installed = File.ReadAllBytes(file);
+        File.WriteAllText(file, "of the edition before");
+        device.Restart();
+        Assert.NotEqual(installed, File.ReadAllBytes(file));
+
+        device.App.Get<Settings>().Set("builtInBundleVersions", "0");
+        device.Restart();
+        Assert.Equal(installed, File.ReadAllBytes(file));
     }
 
     [Fact]

@@ -76,6 +76,12 @@ public sealed class InteractiveTests : IDisposable
 
         hand.Click(middle - new Vector2(8, 0));
         Assert.Equal("0>2", Changes);
+
+        model.LocalPosition = model.LocalPosition with { Z = 5 };
+        app.Frames(2);
+        hand.Click(middle + new Vector2(8, 0));
+        app.Frames(2);
+        Assert.Equal("0>2 2>0 0>2", Changes);
     }
 
     [Fact]

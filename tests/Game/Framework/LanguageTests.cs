@@ -29,6 +29,11 @@ public sealed class LanguageTests : IDisposable
         LanguageManager.Instance.ChooseLanguage(LanguageType.French);
         LanguageManager.Instance.InitLanguage();
         Assert.Equal(LanguageType.French, LanguageManager.Instance.GetCurrentLanguage());
+
+        // A language that a later edition has had.
+        app.Get<Settings>().Set("ChosenLanguage", 99);
+        LanguageManager.Instance.InitLanguage();
+        Assert.Equal(expected, LanguageManager.Instance.GetCurrentLanguage());
     }
 
     [Theory]
@@ -144,6 +149,17 @@ public sealed class LanguageTests : IDisposable
         GameStart.Open(app);
         LanguageManager.Instance.SetLanguageType(language);
         Assert.Equal(text, Texts.Get(TextId.DailyDrawTicketCount, count));
+    }
+
+    [Theory]
+    [InlineData(101, "101 تلميح كل يوم")]
+    [InlineData(103, "103 تلميحات كل يوم")]
+    [InlineData(111, "111 تلميحًا كل يوم")]
+    public void ArabicWordsAgreeWithTheLastTwoDigits(int count, string text)
+    {
+        GameStart.Open(app);
+        LanguageManager.Instance.SetLanguageType(LanguageType.Arabic);
+        Assert.Equal(text, Texts.Get(458, count));
     }
 
     [Theory]

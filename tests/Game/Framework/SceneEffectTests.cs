@@ -25,6 +25,7 @@ public sealed class SceneEffectTests : IDisposable
     [InlineData(50, 30, 60, 0, false)]
     [InlineData(50, 0, 10, 1, true)]
     [InlineData(0, 30, 25, 0.5f, true)]
+    [InlineData(0, 30, 50, 1, true)]
     [InlineData(0, 0, 25, 0.8f, true)]
     public void AnObjectIsSeenAndTouchedBetweenTwoDistances(float fadeIn, float fadeOut, float distance, float alpha, bool isTouched)
     {
@@ -40,6 +41,10 @@ public sealed class SceneEffectTests : IDisposable
         Assert.Equal(new Color(0.1f, 0.2f, 0.3f, alpha), renderer.Material!.Color);
         Assert.Equal(isTouched, collider.Enabled);
         Assert.Equal(0.8f, own.Color.A);
+
+        fade.DisableCollidersFadeOutCompleted = false;
+        app.Frames();
+        Assert.True(collider.Enabled);
     }
 
     [Theory]

@@ -30,6 +30,7 @@ public sealed class SensitiveWordTests : IDisposable
     public void ForbiddenLettersAreCovered()
     {
         var (filter, text) = (Filter("bad"), "a bad day");
+        Assert.True(filter.IsContainSensitiveWord(text));
         Assert.False(filter.CheckSensitiveWord(ref text, '*'));
         Assert.Equal("a *** day", text);
         Assert.True(filter.CheckSensitiveWord(ref text, '*'));

@@ -142,6 +142,19 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(["pin", "pin2", "pin3", "pin4", "pin5", "pin"], heard);
     }
 
+    [Fact]
+    public void AGameWithTheMusicOfThePlaceBeforeDoesNotStartItAgain()
+    {
+        var sound = Make();
+        sound.StopSoundBg();
+        sound.PlaySoundBg("bg5");
+        app.Run(3);
+        sound.PushCurrentSoundAndPlay("bg5");
+        Assert.Equal((3, true), (Math.Round(Music(sound).Position), Music(sound).IsPlaying));
+        sound.PopPreSound();
+        Assert.Equal("bg5", Music(sound).Clip!.Name);
+    }
+
     private static AudioSource Music(SoundManager sound) => sound.MusicBg!;
 
     private static SoundManager Make()

@@ -34,6 +34,8 @@ public sealed class UserDataManagerTests : IDisposable
         Assert.Equal(1234.5f, data.GetFloat("float"));
         Assert.True(data.GetBoolean("bool"));
         Assert.Equal(PuzzleName.Windmill, data.GetEnum("enum", PuzzleName.None));
+        data.SetEnum("mode", PlayMode.PlayMode_Ad);
+        Assert.Equal(PlayMode.PlayMode_Ad, data.GetEnum("mode", PlayMode.None));
         Assert.Equal(new DateTime(2024, 12, 31, 23, 59, 59), data.GetDataTime("date", null));
         Assert.Equal(new Vector4(0, -0.5f, 1, 2), data.GetVector("vector", default));
     }

@@ -53,6 +53,7 @@ public sealed class UtilsTests : IDisposable
     [InlineData(1023, "1023 Bytes")]
     [InlineData(1024, "1 KB")]
     [InlineData(1536, "1.5 KB")]
+    [InlineData(1 << 20, "1 MB")]
     [InlineData(1 << 30, "1 GB")]
     public void SizesHaveTheLargestUnitThatFits(long length, string expected) => Assert.Equal(expected, U2Utils.FileSizeString(length));
 
@@ -90,6 +91,17 @@ public sealed class UtilsTests : IDisposable
     {
         Assert.Equal(expected, U2Utils.LerpAround01(from, target, part));
         Assert.Equal(target, U2Utils.MoveTowardsAround01(from, target, 1));
+    }
+
+    [Theory]
+    [InlineData(0.875f, 0.125f, 0.1875f, 0.0625f)]
+    [InlineData(0.125f, 0.875f, 0.0625f, 0.0625f)]
+    [InlineData(0.25f, 0.5f, 0.125f, 0.375f)]
+    [InlineData(0.25f, 0.5f, 0.75f, 0.5f)]
+    public void AStepOnACircleNeverPassesItsTarget(float from, float target, float step, float expected)
+    {
+        Assert.Equal(expected, U2Utils.MoveTowardsAround01(from, target, step));
+        Assert.Equal((target, from), (U2Utils.LerpAround01(from, target, 3), U2Utils.LerpAround01(from, target, -3)));
     }
 
     [Fact]
