@@ -72,6 +72,10 @@ public sealed class AnnouncementTests : ArenaTest
             Arena.SetLeftTicketCount(tickets);
             Assert.Equal(tickets > 0, ArenaEntry.HasRedPoint(needsOpenArena: true));
         }
+
+        // Nobody has been shown yet how winners are liked.
+        GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ArenaLike, false, false);
+        Assert.True(ArenaEntry.HasRedPoint(needsOpenArena: true));
     }
 
     private void CelebrateCity()

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
@@ -67,6 +68,19 @@ public sealed class BattleRewardTests : PanelTest
             Ui.HideUI(GameState.ArenaResultPanel);
             Stage.App.Run(0.3f);
         }
+    }
+
+    [Fact]
+    public void WhoSkipsBattlesAsAMemberHearsOfNoOtherRight()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Arena.SetUserLastSkipSelect(true);
+        Arena.SetSessionMaxTier(CommonConfigManager.Instance.GetSkipArenaBattleAnimationNeed());
+        var result = Show(honor: 0);
+        Click("ConfirmBtn");
+        Stage.App.RunUntil(() => result.SureBtn.Interactable);
+        Stage.App.Run(0.3f);
+        Assert.False(Ui.IsOpenPanel(GameState.ArenaCommonDialogPanel));
     }
 
     [Theory]

@@ -27,6 +27,16 @@ public sealed class ClosedArenaTests : ArenaTest
     }
 
     [Fact]
+    public void AnUnlockedCityAsksWhetherAClosedArenaHasOpened()
+    {
+        using (Answer(NetMessageId.ARENA_GLOABLE_MESSAGE, """{"code":0,"data":{"seasonStatus":0}}""")) Visit();
+        Assert.Equal(ArenaOpenState.REMOTE_NOTOPNE, Arena.IsOpen());
+        Player.NextCityOpened.Raise();
+        Game.Settle(3);
+        Assert.Equal(ArenaOpenState.OPEN, Arena.IsOpen());
+    }
+
+    [Fact]
     public void BetweenSeasonsNobodyPlaysOrIsGreeted()
     {
         ArenaBattlePlayerSetup.LoadSeason().data!.leftBonusTimes = 0;
@@ -37,11 +47,13 @@ public sealed class ClosedArenaTests : ArenaTest
         Game.App.Run(1);
         Assert.Equal(GameState.ArenaPanel, Panels.GetCurrentState());
         Assert.False(Hand.Sight.CanTouch("rankListBtn"));
+        var ranking = KitRankBoard.Of((Kit)Arena.GetLevelKitId())!;
+        Assert.False(ranking.IsOffered || ranking.IsLive);
         Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.BuyCountBtn.SetActive(true);
         foreach (var button in new[] { "playBtn", "buyCountBtn" })
         {
             Hand.Click(button);
-            Assert.Equal(Texts.Get(TextId.ArenaNotStarted), Toast);
+            Assert.Equal((Texts.Get(TextId.ArenaNotStarted), false), (Toast, Panels.IsOpenPanel(GameState.CommonDialog)));
             Game.App.Run(3);
         }
     }
@@ -67,6 +79,16 @@ public sealed class ClosedArenaTests : ArenaTest
         Arena.PriorityDialogClosed.Raise();
         Game.App.Run(1);
         Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
+    }
+
+    [Fact]
+    public void WhoHasLeftTheExploreTabStaysWhereTheyAre()
+    {
+        ArenaEntry.Visit();
+        Panels.HideAllUI();
+        Panels.ShowUI(GameState.MyWorld);
+        Game.Settle(1);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaPanel));
     }
 
     [Fact]

@@ -1,6 +1,8 @@
+using System.Net;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -35,6 +37,25 @@ public sealed class RankListTests : ArenaTest
         Assert.Equal((left - 1, $"{(isListClosed ? likes : likes + 1)}"), (Arena.GetLeftLikeCount(), winner.Count.Text));
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
         GoodsCheck.CompareWithServer(Game.App);
+    }
+
+    [Fact]
+    public void ALikeTooManyIsTold()
+    {
+        ArenaBattlePlayerSetup.Fight();
+        Game.Restart(TimeSpan.FromDays(7));
+        Game.Open(GameState.ArenaRankListPanel);
+        Hand.Click("LastWeekBtn");
+        Game.App.RunUntilIdle();
+        var winner = Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
+        var refusal = $$"""{"code":{{ArenaLikeData.NoneLeft}}}""";
+        using (new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.ARENA_LIKE), status: HttpStatusCode.OK, body: refusal))
+        {
+            Hand.Click(winner.Owner);
+            Game.Settle(1);
+        }
+
+        Assert.Equal(Texts.Get(TextId.ArenaNoLikes), Panels.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class RankRewardTests : ArenaTest
     public void TheFirstHundredPlacesHavePrizesOfTheirOwn()
     {
         // Their numbers are negative. Further down, the rank decides.
-        (int Place, int Prize)[] prizes = [(1, -5), (3, -3), (4, -2), (50, -2), (51, -1), (100, -1), (101, 1)];
+        (int Place, int Prize)[] prizes = [(1, -5), (2, -4), (3, -3), (4, -2), (50, -2), (51, -1), (100, -1), (101, 1)];
         Assert.All(prizes, each => Assert.Equal(each.Prize, Arena.ComputeTierRewardIdByRankAndHonorScore(each.Place - 1, score: 0)));
     }
 }

@@ -42,6 +42,14 @@ public sealed class RefusedBattleTests : ArenaTest
         Assert.Equal([GameState.MyWorld], Panels.OpenStates.Intersect(screens));
     }
 
+    [Fact]
+    public void NoOpponentIsChangedOnceTheWeekIsOver()
+    {
+        FindOpponent();
+        using (Refuse(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, NetWorkErrorCode.ARENA_END)) Click("ChangeBtn");
+        Assert.Equal(Texts.Get(TextId.ArenaCounting), DialogText);
+    }
+
     /// <summary>No card was taken, and the battle's result tells the rest.</summary>
     [Fact]
     public void ASkipCardThatComesTooLateStillLeadsToWhatBecameOfTheBattle()
