@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -158,6 +159,8 @@ public sealed class HomeShellTests : HomeTest
         Click("totuorialButton", "FunctionSwitch");
         Assert.False(Ui.IsOpenPanel(GameState.FunctionEnterPanel));
         Assert.False(PlayerWorldManager.Instance.IsAutoRotation());
+        Click("FunctionSwitch");
+        Assert.True(PlayerWorldManager.Instance.IsAutoRotation());
         Click("HelpBtn");
         Settle(6);
         Click("OkBtn", "backButton");
@@ -181,6 +184,16 @@ public sealed class HomeShellTests : HomeTest
             Settle(1);
             Assert.Equal(isOn, camera.Yaw != yaw);
         }
+    }
+
+    [Fact]
+    public void TheGuideToTheFirstCharacterPresentsTheOneThatIsOwned()
+    {
+        CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!.AvatarUnlockList.Add(CharacterForm.First);
+        Assert.True(Panel<MyWorldGuides>(GameState.MyWorld).TryGuideExchange());
+        Settle();
+        Click("myHighLightObj");
+        Assert.True(Ui.IsOpenPanel(GameState.CharactorGuidePanel));
     }
 
     [Fact]

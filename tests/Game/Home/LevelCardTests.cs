@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Home;
@@ -124,6 +125,48 @@ public sealed class LevelCardTests : HomeTest
 
         TapCard(Unbuilt);
         Game.App.RunUntil(() => IsInLevel);
+    }
+
+    [Fact]
+    public void ALevelWithAPhysicalModelStartsFromItsCard()
+    {
+        Price(Unbuilt, PlayMode.PlayMode_EntityModel);
+        TapCard(Unbuilt);
+        Game.App.RunUntil(() => IsInLevel);
+        Assert.False(Ui.IsOpenPanel(GameState.MainUI));
+    }
+
+    [Fact]
+    public void OfTwoCardsThatAreTappedAtOnceOnlyTheFirstStarts()
+    {
+        var first = ShowCard(Unbuilt).Get<LevelTitleItem>()!;
+        var second = CityList.Owner.GetAllBelow<LevelTitleItem>().First(card => card != first);
+        first.OnClickStartBtnCallBack();
+        second.OnClickStartBtnCallBack();
+        Game.App.RunUntil(() => IsInLevel);
+        Assert.Equal(Unbuilt, PuzzleManager.Instance.LastLevel);
+    }
+
+    [Fact]
+    public void NothingElseIsSoldWhileAPaymentIsOnItsWay()
+    {
+        Price(Unbuilt, PlayMode.PlayMode_Pay, 60);
+        Own(GoodsType.Coin, 500);
+        var card = ShowCard(Unbuilt).Get<LevelTitleItem>()!;
+        TapCard(Unbuilt);
+        Game.Hand.Sight.Find("YesBtnObj").Get<Button>()!.Click();
+        card.OnClickStartBtnCallBack();
+        Payment.Confirm("", GoodsType.Coin, 60, 0, () => { });
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        Game.App.RunUntil(() => IsInLevel);
+        Assert.Equal(440, Player.GetGoods(GoodsType.Coin));
+    }
+
+    [Fact]
+    public void ALevelThatComesLaterSaysSo()
+    {
+        Price(Unbuilt, PlayMode.PlayMode_CoomSoon);
+        Assert.True(ShowCard(Unbuilt).Describe.ActiveSelf);
     }
 
     [Fact]

@@ -53,6 +53,13 @@ public sealed class LevelSearchTests : HomeTest
     }
 
     [Fact]
+    public void AKitsNameFindsAllItsLevels()
+    {
+        var hits = SearchLevelAllScript.GetLevelDataListBySearchValue(KitLook.NameOf(Kit.SavileStreet).ToUpperInvariant());
+        Assert.Equal(Player.LevelsOf(Kit.SavileStreet), hits.Select(hit => hit.Level));
+    }
+
+    [Fact]
     public void TheCoinSearchListsUnfinishedCoinAndAdLevels()
     {
         Price(Unbuilt, PlayMode.PlayMode_Ad);

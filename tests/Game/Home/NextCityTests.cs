@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Tests.Home;
@@ -27,6 +28,25 @@ public sealed class NextCityTests : HomeTest
 
         Assert.Contains("Kyoto first (0/", DialogText);
         Assert.False(IsInLevel);
+    }
+
+    [Fact]
+    public void TheNextCityNamesTheFirstModelThatIsStillMissing()
+    {
+        OpenCityList();
+        var levels = Player.CityDataDic[City.Kyoto].LevelIdList.ConvertAll(level => (PuzzleName)level);
+        var first = levels.First(level => Hint().Contains(LevelNames.Of(level), StringComparison.Ordinal));
+        Player.SetFinishStatus(first, true);
+        var second = levels.First(level => Hint().Contains(LevelNames.Of(level), StringComparison.Ordinal));
+        Assert.NotEqual(first, second);
+
+        string Hint()
+        {
+            Player.LevelLocksChanged.Raise();
+            CityList.ShowCity(City.Jeju);
+            Settle();
+            return Game.App.World.FindComponents<CityItem>().First(city => city.CityID == City.Jeju).HintText.Text;
+        }
     }
 
     [Fact]

@@ -69,14 +69,15 @@ public sealed class ActivityKitCardTests : KitTest
     }
 
     [Theory]
-    [InlineData("Ada", "Icon05", false, "Ada", "Icon05.png")]
-    [InlineData("Ada", "5", true, "Counting", "Icon05.png")]
-    [InlineData("Bartholomew the Builder", "IconX", false, "....", "Icon00.png")]
-    public void ALiveRankListShowsItsLeader(string name, string head, bool isSettling, string nameEnd, string sprite)
+    [InlineData("Ada", "Icon05", "IconBg01", false, "Ada", "Icon05.png")]
+    [InlineData("Ada", "5", "1", true, "Counting", "Icon05.png")]
+    [InlineData("Bartholomew the Builder", "IconX", "IconBg01", false, "....", "Icon00.png")]
+    [InlineData("Ada", "Icon05", "IconBgX", false, "Ada", "Icon00.png")]
+    public void ALiveRankListShowsItsLeader(string name, string head, string frame, bool isSettling, string nameEnd, string sprite)
     {
         var entrance = ShowTowerKit().RankList;
         var opened = 0;
-        var leader = new ActRankListTop1ResDataConfig(ActRankListType.Arena, 1, 2, name, head, "IconBg01");
+        var leader = new ActRankListTop1ResDataConfig(ActRankListType.Arena, 1, 2, name, head, frame);
         var board = new KitRankBoard(true, isSettling, () => opened++) { IsLive = true, Leader = leader };
 
         entrance.Show(board);
