@@ -8,6 +8,20 @@ namespace Brenvale.Game.Tests.Pets;
 public sealed class HouseModelItemTests
 {
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AModelThatCanBeMadeHasATagWhileItIsNewAndThenADot(bool isNew)
+    {
+        using var stage = new PanelStage();
+        var cell = Resources.Load<SceneObject>("prefab/UI/SmallHouse/Builds/HouseModelItem")!
+            .Copy(stage.Panels.UiCanvasList[0].Owner).Get<HouseModelItem>()!;
+        var model = SmallHouseManager.Instance.Data.Models.First(model => !model.IsFloor);
+        (model.State, model.HaveNewTag) = (HouseBuildState.CanSynthesized, isNew);
+        cell.Init(model);
+        Assert.Equal((isNew, !isNew), (cell.NewTagObj.ActiveSelf, cell.RedPointObj.ActiveSelf));
+    }
+
+    [Theory]
     [InlineData("1_2", "0_40", "40")]
     [InlineData("2", "soon", "0")]
     [InlineData("1", "0", null)]

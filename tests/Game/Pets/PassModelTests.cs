@@ -39,6 +39,12 @@ public sealed class PassModelTests : ActivityTest
         Assert.Contains(track.Tip.Owner.GetAllBelow<Text>(), text => text.Text.EndsWith(LevelNames.Of(Unbuilt), StringComparison.Ordinal));
         track.Tip.Close();
 
+        var (type, model) = (PetHomeBattleRewardType.Puzzle, (int)PuzzleName.Windmill);
+        HomeBattleTokenRewardData last = new() { id = 99, bonusType1 = type, bonusGoodsId1 = model };
+        track.BaseFlag.Show(last, isPaidRow: false);
+        Settle();
+        Assert.Equal("windmill", track.BaseFlag.Picture.Get<Image>()!.Sprite!.Name, ignoreCase: true);
+
         Price(Unbuilt, PlayMode.PlayMode_Pay, 70);
         HomeBattleRewardItemData taken = new() { id = level.id, bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)Unbuilt };
         Assert.False(Player.GetIsUnlocked(Unbuilt, true, false));
@@ -47,6 +53,16 @@ public sealed class PassModelTests : ActivityTest
         new PassRewards().Present([taken]);
         Settle();
         Assert.Equal(LevelNames.Of(Unbuilt), Panel<CommonRewardInfoItem>(GameState.PetHomeBattleAllRewardPanel).RewardNumText.Text);
+    }
+
+    [Fact]
+    public void TheSeasonsPetLeadsFromHomeToThePass()
+    {
+        ActivityDialogs.GoHome();
+        Settle();
+        PetWayRoutes.Open(PetDataManager.Instance.GetPetDataByPetId(Pass.GetPetId())!);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
     }
 
     [Fact]

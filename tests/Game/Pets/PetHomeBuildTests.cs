@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Records;
@@ -133,6 +134,62 @@ public sealed class PetHomeBuildTests : HomeTest
             Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
             Click("CommonDialog/YesBtnObj");
         }
+    }
+
+    [Fact]
+    public void AnAreasSignOpensItOrTellsWhatItNeedsButNotBehindOtherThings()
+    {
+        var areas = Home.GetGlobalConfigData()!.unlockAreaList;
+        Tap(1);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        Tap(3);
+        Assert.Contains(Texts.Get(TextId.NeedsHomeLevel, Home.GetHomeAreaById(3)!.HomeLv), DialogText, StringComparison.Ordinal);
+        Click("CommonDialog/CancelBtnObj");
+
+        areas.Find(area => area.id == 2)!.state = AreaPoint.CanOpen;
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Tap(2);
+        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
+        Click("CommonDialog/YesBtnObj");
+
+        Open(BuildBtnTypeEnum.Sky);
+        Tap(3);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+
+        void Tap(int area)
+        {
+            var sign = new SceneObject("Sign").Add<ColliderEvent>();
+            (sign.EventEnum, sign.EventParam) = (ColliderEventEnum.AreanFlag, area);
+            Home.OnTapped(sign);
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void AnAdTicketOpensTheBoxOnTheIsland()
+    {
+        KitSettings.Channel = "cnArm"; // Where there are ads.
+        Own(GoodsType.AdTicket, 1);
+        Ui.ShowUI(GameState.PetHomeGetBoxPanel);
+        Settle();
+        foreach (var isTold in new[] { true, false })
+        {
+            Click("TipsBtn");
+            Assert.Equal(isTold, Panel<PetHomeGetBoxPanel>(GameState.PetHomeGetBoxPanel).TipsObj.ActiveSelf);
+        }
+
+        Click("TicketBtn");
+        Assert.Equal((0, false), (Player.GetGoods(GoodsType.AdTicket), Ui.IsOpenPanel(GameState.PetHomeGetBoxPanel)));
+    }
+
+    [Theory]
+    [InlineData(BuildBtnTypeEnum.Build, BuildType.Build)]
+    [InlineData(BuildBtnTypeEnum.Decorate, BuildType.Decorate)]
+    public void TheListOfEverythingOpensWithWhatThePlayerLooksAt(BuildBtnTypeEnum tab, BuildType list)
+    {
+        Home.SetDecorateGuideFinished();
+        Open(tab);
+        Click("AllBuildsBtn");
+        Assert.Equal((int)list - 1, Panel<AllBuildsPanel>(GameState.AllBuildsPanel).Tabs.FindIndex(toggle => toggle.IsOn));
     }
 
     private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.FurnitureId == MushroomHouse)!;

@@ -34,8 +34,15 @@ public sealed class PetIslandTests : IDisposable
         Assert.False(Ui.IsOpenPanel(GameState.PetTokenDetailsPanel)); // It would offer the same places over these.
 
         var flag = new SceneObject("Flag").Add<ColliderEvent>();
-        (flag.EventEnum, flag.EventParam) = (ColliderEventEnum.PetFlag, 1);
-        Home.ThingTapped.Raise(flag);
+        (ColliderEventEnum Thing, int Place)[] taps =
+            [(ColliderEventEnum.BuildFlag, 1), (ColliderEventEnum.PetFlag, 2), (ColliderEventEnum.PetFlag, 1)];
+        foreach (var (thing, place) in taps)
+        {
+            Assert.Equal(0, game.App.World.FindComponent<PetPicker>()!.PointId);
+            (flag.EventEnum, flag.EventParam) = (thing, place);
+            Home.ThingTapped.Raise(flag);
+        }
+
         using (Answer("updatePetState", HomeWith(Hamster, type: PetHomeUpdatePetStateReq.Invite))) Click("PetItem/inviteBtn");
         Assert.Equal(1, Pet.PositionId);
         Ui.ShowUI(GameState.PetListPanel);
@@ -161,6 +168,7 @@ public sealed class PetIslandTests : IDisposable
         Home.Adopt(HomeWith(Hamster, eventState: 1));
         Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
         Run();
+        Assert.True(game.App.World.FindComponent<PetInteractivePanel>()!.GuideObj.ActiveSelf);
         var reward = HomeWith(Hamster, tokens: 60);
         reward.rewardItem = new CBagItem { itemId = (int)GoodsType.PetHomeToken, itemNum = 60 };
         using (Answer("eventReward", HomeWith(Hamster, eventState: 1), code: 7))
@@ -178,6 +186,12 @@ public sealed class PetIslandTests : IDisposable
 
         Run(2);
         Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
+
+        // Now the player knows how it is done.
+        Home.Adopt(HomeWith(Hamster, eventState: 1));
+        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
+        Run();
+        Assert.False(game.App.World.FindComponent<PetInteractivePanel>()!.GuideObj.ActiveSelf);
     }
 
     [Fact]
@@ -246,6 +260,28 @@ public sealed class PetIslandTests : IDisposable
 
         Assert.True(Ui.IsOpenPanel(GameState.CommonDialog));
         Assert.Equal(before, visitors.IsOn);
+    }
+
+    [Fact]
+    public void WhoOpensTheIslandToVisitorsIsLedToTheirCard()
+    {
+        var (open, closed) = (HomeWith(Hamster), HomeWith(Hamster));
+        open.lookHome = 1;
+        Home.Adopt(HomeWith(Hamster));
+        Ui.ShowUI(GameState.PetHomeSettingPanel);
+        Run();
+        var visitors = game.App.World.FindComponent<PetHomeSettingPanel>()!.FunctionSwitch;
+        foreach (var (reply, isAsked) in new[] { (open, true), (closed, false) })
+        {
+            using (Answer("setLookHome", reply))
+            {
+                game.Hand.Click(visitors.Owner);
+                Run();
+            }
+
+            Assert.Equal((isAsked, isAsked), (visitors.IsOn, Ui.IsOpenPanel(GameState.CommonDialog)));
+            if (isAsked) Click("CommonDialog/CancelBtnObj");
+        }
     }
 
     [Fact]

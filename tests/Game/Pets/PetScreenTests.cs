@@ -1,8 +1,10 @@
 using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
@@ -82,6 +84,20 @@ public sealed class PetScreenTests : IDisposable
         Click("PetDetailsPanel/CloseBtn");
         Run(3);
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void APetsWayIsOpenWhileItsEventOrDrawRuns()
+    {
+        var drawn = CharacterDataManager.Instance.AllCharacterDatas.Find(who => GachaManager.Instance.IsCharacterActivated(who.Id))!.Id;
+        Assert.Equal((true, true), (IsOpen(PetGetManner.TravelDiary), IsOpen(PetGetManner.GaCha, drawn)));
+        Assert.Equal((false, false), (IsOpen(PetGetManner.GaCha), IsOpen(PetGetManner.Fortune)));
+        TimeManager.Skip(TravelDiaryManager.Instance.EndDate - TimeManager.Now + TimeSpan.FromHours(1));
+        Run(2);
+        Assert.False(IsOpen(PetGetManner.TravelDiary));
+
+        static bool IsOpen(PetGetManner way, int character = 0) =>
+            new PetData(new Pet_Pet { GetMannerPiece = $"{(int)way}", GetMannerCharacterId = character }).IsWayOpen();
     }
 
     [Fact]

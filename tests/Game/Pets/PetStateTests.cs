@@ -3,6 +3,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -54,6 +55,50 @@ public sealed class PetStateTests : PanelTest
 
         static (bool No, bool Go, bool Unlock, bool Way) ButtonsOf(PetUnlockPanel panel) =>
             (panel.NoBtn.ActiveSelf, panel.GoBtn.ActiveSelf, panel.UnlockBtn.ActiveSelf, panel.WayText.Owner.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(PetGetManner.GaCha, GameState.GachaPanel, TextId.LuckyDraw)]
+    [InlineData(PetGetManner.DailyGaCha, GameState.DailyGachaPanel, 0)]
+    public void APetOfADrawLeadsThere(PetGetManner way, GameState draw, int name)
+    {
+        var pet = new PetData(new Pet_Pet { GetMannerPiece = $"{(int)way}" });
+        Assert.Equal(name == 0 ? "" : Texts.Get(name), PetWayRoutes.NameOf(pet));
+        PetWayRoutes.Open(pet);
+        Stage.App.Run(1);
+        Assert.True(Ui.IsOpenPanel(draw));
+    }
+
+    [Fact]
+    public void APetHasSomethingToDoAtEveryPlaceOfTheIsland() =>
+        Assert.All(Enumerable.Range(1, 5), place => Assert.NotEmpty(PetBehaviourStep.Of(0, place)));
+
+    [Theory]
+    [InlineData(0, "New area, New plan")]
+    [InlineData(1, "New area")]
+    public void ANewLevelNamesAPlanOnlyToWhoLacksIt(int plans, string rewards)
+    {
+        var plan = (GoodsType)PetHomeManager.Instance.Furniture[0].FurnitureNeedDrawId;
+        PlayerDataManager.Instance.SetGoods(plan, plans);
+        PetHomeConfigResData home = new() { beforeHomeLevel = 1, homeLevel = 3 };
+        home.homeLevelRewardList =
+        [
+            new() { id = 2, rewardType = HomeLevelReward.Plan, rewardId = (int)plan },
+            new() { id = 3, rewardType = HomeLevelReward.Area, rewardId = 2 },
+        ];
+        PetHomeManager.Instance.Adopt(home);
+        var panel = Show<PetHomeUpLevelPanel>(GameState.PetHomeUpLevelPanel, home);
+        Assert.Equal(Texts.Labelled(TextId.Rewards, rewards), panel.RewardText.Text);
+    }
+
+    [Fact]
+    public void TheGuideToAPetThatIsSoldLeadsToItsPack()
+    {
+        GuideMgr.Instance.Init();
+        Show<PetUnlockPanel>(GameState.PetUnlockPanel, PetEnum.PNCM).OpenFromGuide();
+        Stage.App.Run(1);
+        Click("myHighLightObj");
+        Assert.True(Ui.IsOpenPanel(GameState.BuyPetPanel));
     }
 
     private PetListItem Show(PetData pet)

@@ -6,6 +6,8 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tests.Records;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -220,6 +222,51 @@ public sealed class SmallHouseTests : HomeTest
         Game.Restart();
         Game.App.RunUntil(() => PlacingScene.Current is { Pieces.Count: 2 }, seconds: 20);
         Assert.Equal((1, true), (House.ShownRoomId, PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld()));
+    }
+
+    [Fact]
+    public void WithoutDecorationsTheirListsSaySo()
+    {
+        Enter();
+        PetHomeManager.Instance.UpdateDecorateBagData([]);
+        Click("BuildBtnObj", "DecorateTab");
+        Assert.True(Panel<SmallHouseChoicePanel>(GameState.SmallHouseChoicePanel).NoDecorateObj.IsActive);
+        Click("AllBuildsBtn");
+        Assert.True(Panel<AllBuildsPanel>(GameState.AllBuildsPanel).NoDecorateObj.IsActive);
+    }
+
+    [Fact]
+    public void AnotherFloorIsAskedForAndARefusalIsTold()
+    {
+        Enter();
+        var floor = House.Data.Models.First(model => model.IsFloor && !model.IsInUse);
+        House.UpdateHouseBuildAndGroundState([], [new() { id = floor.Id, state = (int)HouseBuildState.Synthesized }]);
+        Click("BuildBtnObj", "GroundTab", "HouseModelItem(Clone)/UpBtnObj");
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("CommonDialog/YesBtnObj");
+        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
+        Assert.False(floor.IsInUse);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void APieceThatJustFitsCanBePlaced(int room, bool fits)
+    {
+        Furnish(Bench);
+        House.Data.Room!.totalSpace = House.Data.Room.curSpace + House.GetHouseModelDataById(Bench)!.SpacesNum + room;
+        Click("HouseModelItem(Clone)/UpBtnObj");
+        Assert.Equal(fits, Scene.IsEditing);
+    }
+
+    [Fact]
+    public void TheHouseIsSeenWithoutControlsUntilTheyAreCalledBack()
+    {
+        Enter();
+        foreach (var isSeen in new[] { false, true })
+        {
+            Click("PreviewBtn");
+            Assert.Equal((isSeen, isSeen), (Game.Hand.Sight.CanTouch("BuildBtnObj"), Game.Hand.Sight.CanTouch("TopContentObj/BackBtn")));
+        }
     }
 
     /// <summary>The welcome has no target, and ends with any tap.</summary>
