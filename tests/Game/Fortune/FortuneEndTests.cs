@@ -48,6 +48,20 @@ public sealed class FortuneEndTests : ActivityTest
     }
 
     [Fact]
+    public void TheTowerIsAWayToItsCharacterOnlyWhileItRuns()
+    {
+        Assert.Equal((true, false, CharacterGetManner.Fortune), Way());
+        SkipTo(Tower.EndDate.AddHours(1));
+        Assert.Equal((true, true, CharacterGetManner.DailyGaCha), Way());
+
+        static (bool IsUnlocked, bool IsEnded, CharacterGetManner? SecondForm) Way()
+        {
+            var status = CharacterWays.StatusOf(CharacterGetManner.Fortune, Petra)!.Value;
+            return (status.IsRunning, status.IsEnded, CharacterWays.WayToSecondForm(Petra)?.Manner);
+        }
+    }
+
+    [Fact]
     public void ARideThatTheTowerCollectedAtItsEndCannotGoOn()
     {
         Tower.SkipGuide();

@@ -41,6 +41,7 @@ public sealed class FortuneGreetingTests : ActivityTest
     [InlineData("no ticket, pieces", GameState.CommonBuyPanel, GameState.FortuneGetPlayerPanel)]
     [InlineData("member, no ticket", GameState.FortuneVipPanel, GameState.FortuneVipPanel)]
     [InlineData("all won, member, fragments", GameState.FortuneCompensationPanel, GameState.FortuneCompensationPanel)]
+    [InlineData("all won, member", null, null)]
     [InlineData("fragments", null, null)]
     public void OnlyTheMostImportantGreetingComesAtEachVisit(string reasons, GameState? first, GameState? next)
     {

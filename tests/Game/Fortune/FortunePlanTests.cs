@@ -48,6 +48,7 @@ public sealed class FortunePlanTests : FortuneTest
     [InlineData(PlayerHierarchy.Ad, 2, false, false)]
     [InlineData(PlayerHierarchy.Small, 2, false, false)]
     [InlineData(PlayerHierarchy.Medium, 2, true, true)]
+    [InlineData(PlayerHierarchy.Large, 2, true, true)]
     public void NewPlayersHaveOnePlannedRideAndSmallPayersOnlyUntilTheyHaveSomeModels(
         PlayerHierarchy tier, int models, bool isFirstPlanned, bool isNextPlanned)
     {

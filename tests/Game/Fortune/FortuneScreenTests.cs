@@ -212,8 +212,11 @@ public sealed class FortuneScreenTests : ActivityTest
         Assert.Equal((false, count), (Tower.HasOpenRide, Tower.GetRewardStorage().GetValueOrDefault(item)));
     }
 
-    [Fact]
-    public void WithAllModelsTheTopGivesAPieceOfTheCharacter()
+    /// <param name="button">The piece can be taken by its button or by a touch on its picture.</param>
+    [Theory]
+    [InlineData("FlyCharacterFragmentBtn")]
+    [InlineData("Prize")]
+    public void WithAllModelsTheTopGivesAPieceOfTheCharacter(string button)
     {
         ChooseKit();
         foreach (var model in Tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
@@ -227,7 +230,7 @@ public sealed class FortuneScreenTests : ActivityTest
         const float SecondsOfFlight = 0.7f;
         var slots = Game.App.World.FindComponent<FortuneRewardSlots>()!.Owner;
         var shown = slots.GetAllBelow<FortuneItemView>().Count;
-        Game.Hand.Click("FlyCharacterFragmentBtn");
+        Game.Hand.Click(button);
         Game.App.Run(SecondsOfFlight);
         Assert.Equal(shown + 1, slots.GetAllBelow<FortuneItemView>().Count);
         Settle(2);

@@ -116,6 +116,21 @@ public sealed class FortuneTicketTests : FortuneTest
         Assert.False(Tower.IsGotVipPackage());
     }
 
+    /// <param name="videos">The rides of today that were paid with a video.</param>
+    /// <param name="next">What pays the next ride once the member has the pack.</param>
+    [Theory]
+    [InlineData(0, FortuneTokenType.VipTicket)]
+    [InlineData(1, FortuneTokenType.Buy)]
+    public void TheRideForAVideoWasTheMembersRideOfTheDayInAnEarlierVersion(int videos, FortuneTokenType next)
+    {
+        KitSettings.Channel = "cnArm";
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Tower.CostFreeTicket(9);
+        (FortuneKeys.Guide.Value, FortuneKeys.VideosToday.Value) = (1, videos);
+        Tower.ResetDataFromServer();
+        Assert.Equal((true, next), (Tower.IsGotVipPackage(), Tower.GetCurTokenType()));
+    }
+
     [Theory]
     [InlineData(1, true, false, true)]
     [InlineData(0, true, false, false)]

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
@@ -86,6 +87,13 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
+    public void AStoredWheelWithAnUnknownPrizeIsReplaced()
+    {
+        TurnTableKeys.Wheel.Value = Json.Write(new TurnTableData { Teams = [101], Order = [Wheel.Slots[0].ItemId, 999], Taken = [999] });
+        Assert.Equal((12, 0), (Wheel.Slots.Count, Wheel.Slots.Count(slot => slot.IsTaken)));
+    }
+
+    [Fact]
     public void ThereAreNoMorePiecesOfAHeadThanThePlayerLacks()
     {
         Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));
@@ -95,7 +103,9 @@ public sealed class LuckyWheelTests : ActivityTest
         Petra.ChangePieceCount(Petra.SecondLevelSliceCount, CharacterForm.Second);
         Petra.UnlockNormalHead();
         Wheel.Reset(TimeManager.Now);
-        Assert.Contains(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.HerHead);
+        Assert.True(Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.HerHead) > 1);
+        Petra.ChangeHeterochromiaHeadPieceCount(Petra.NeedHerHeadPieceCount - 1);
+        Assert.Single(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.HerHead);
         Petra.UnlockHeterochromiaHead();
         Assert.DoesNotContain(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.HerHead);
     }
