@@ -1,6 +1,11 @@
+using System.Net;
+using System.Text.Json;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -106,6 +111,64 @@ public sealed class DailyGachaBannerTests : DailyGachaTest
         Settle();
         CloseResults();
         Assert.True(Daily.Data!.getNum > 0);
+    }
+
+    [Fact]
+    public void ADayWithoutAFeaturedKitListsOnlyTheRegularOnes()
+    {
+        Assert.Equal((false, true), (Daily.IsUpActivated((Kit)Daily.KitIds[0]), Daily.IsUpActivated(Featured)));
+        Assert.Equal(Texts.Get(TextId.DailyDrawFeaturedRules), Daily.Rules);
+        Daily.Banner.Adopt(kit: 0, character: 0, (int)ActivityOpenStateEnum.Ended, 0, 0, extensionSeconds: 0);
+        Assert.Equal(Texts.Get(TextId.DailyDrawRules), Daily.Rules);
+        Assert.Equal(Daily.KitIds, Daily.KitIdsAll);
+        Assert.Equal(Daily.Chars, Daily.CharsAll);
+    }
+
+    [Fact]
+    public void ACharacterComesWithTheDailyDrawWhileItIsInItAndItRuns()
+    {
+        WayOrigin[] origins = [WayOrigin.KitDialog, WayOrigin.PopPanel, WayOrigin.UnivPieceDialog];
+        var (character, chars) = (CharacterDataManager.Instance.GetCharacterDataById(Daily.Chars[0])!, Daily.Chars);
+        Assert.Equal(origins, Open());
+        ReplaceCharacters(chars[1..]);
+        Assert.Equal([WayOrigin.UnivPieceDialog], Open());
+        ReplaceCharacters(chars);
+        Daily.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Assert.Empty(Open());
+
+        IEnumerable<WayOrigin> Open() =>
+            origins.Where(origin => CharacterWays.IsAvailable(CharacterGetManner.DailyGaCha, character, origin));
+
+        static void ReplaceCharacters(List<int> others) =>
+            Daily.ApplyOpenState(new() { chars = others, upKitId = -1, upCharId = -1, upOpenState = -1 });
+    }
+
+    /// <param name="isSame">Whether the anniversary, which goes on for a few bought days, has the featured kit.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheAnniversaryPresentsItsKitInPlaceOfThePoster(bool isSame)
+    {
+        new DailyGachaDebugOptions().ResetDailyGachaPoster();
+        var anniversary = AnniversaryManager.Instance;
+        anniversary.Data.kitIds = [1, 2, isSame ? Daily.Banner.KitId : 3];
+        Assert.True(Daily.HasNews);
+        anniversary.Adopt(new AnniversaryArenaData { openState = (int)ActivityOpenStateEnum.Ended, actDelayLeftSec = 60_000 });
+        Assert.Equal(!isSame, Daily.HasNews);
+    }
+
+    [Fact]
+    public void ADrawThatNeedsANewerGameSaysSoAndCloses()
+    {
+        var state = new MessageDataTemplate<DailyGachaConfigData> { data = new() { version = 99_999, upKitId = Daily.Banner.KitId } };
+        using var line = new LossyProxy(
+            Game.App, NetMessagePaths.Of(NetMessageId.DAILY_GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
+            body: JsonSerializer.Serialize(state, WireJson.Options));
+        Ui.ShowUI(GameState.DailyGachaPanel);
+        Settle();
+        Assert.Contains(Texts.Get(TextId.DailyDrawUpdate), DialogText);
+        Click("YesBtnObj");
+        Assert.False(Ui.IsOpenPanel(GameState.DailyGachaPanel));
     }
 
     private static void SetBanner(ActivityOpenStateEnum state, int extensionSeconds = 0) =>

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -196,6 +197,21 @@ public sealed class DailyGachaTests : DailyGachaTest
         Click("CommonDialog/CancelBtnObj");
 
         Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
+    }
+
+    /// <param name="fault">What happens to a question that the player has not asked.</param>
+    /// <param name="isTold">Whether the player hears of it.</param>
+    [Theory]
+    [InlineData(LineFault.LostReply, false)]
+    [InlineData(LineFault.Refusal, true)]
+    public void OnlyARefusalIsToldToWhomHasNotAsked(object fault, bool isTold)
+    {
+        Enter();
+        using var line = new BadLine(Game.App) { Fault = (LineFault)fault };
+        Daily.RequestState(showLoading: false, offersRetry: false);
+        Game.App.RunUntil(() => line.HasFailed);
+        Settle(20);
+        Assert.Equal(isTold, Ui.IsOpenPanel(GameState.CommonDialog));
     }
 
     /// <summary>A character's prompt or a kit has led the player away from the gacha.</summary>

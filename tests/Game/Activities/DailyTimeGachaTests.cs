@@ -153,6 +153,28 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void OnlyThePickedKitAndItsCharacterLeadToTheDraw()
+    {
+        Pick(1);
+        var shop = Game.Hand.Sight.Find("DailyTimeGachaPanel/MoreDisStoreObj");
+        Timed.Data!.isShowShop = 0;
+        DailyGachaManager.Announce();
+        Assert.False(shop.ActiveSelf);
+
+        // The daily draw has some of the other kits.
+        var kits = Timed.TimeUpKitIds.FindAll(kit => kit != Timed.TimeUpCurKit && !Daily.GetIsContainKit((Kit)kit));
+        var characters = Timed.TimeUpCharIds.Select(CharacterDataManager.Instance.GetCharacterDataById).OfType<CharacterData>()
+            .Where(character => character.Id != Timed.TimeCharId && !Daily.GetIsContainKit((Kit)character.MannerData)).ToList();
+        Assert.True(kits.Count > 0 && characters.Count > 0);
+        Ui.HideAllUI();
+        Assert.DoesNotContain(kits, DailyGachaRoutes.GotoKit);
+        Assert.DoesNotContain(characters, DailyGachaRoutes.GotoCharacter);
+        Assert.False(Ui.IsOpenPanel(GameState.DailyTimeGachaPanel));
+        Assert.True(DailyGachaRoutes.GotoCharacter(CharacterDataManager.Instance.GetCharacterDataById(Timed.TimeCharId)!));
+        Assert.True(Ui.IsOpenPanel(GameState.DailyTimeGachaPanel));
+    }
+
+    [Fact]
     public void TheKitScreenLeadsBackToTheListAndAfterAPickToTheDraw()
     {
         Click("Pick1/LookBtn", "KitInfoPanel/closeBtn");
