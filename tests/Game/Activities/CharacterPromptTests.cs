@@ -36,6 +36,28 @@ public sealed class CharacterPromptTests : ActivityTest
             [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<CharacterForm>)];
     }
 
+    [Fact]
+    public void ACharacterWithASingleFormIsOfferedOnce()
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.YUKATE)!;
+        Assert.False(CharacterPrompts.Show([character.Id]));
+        Own(character.GetPieceGoodsType(), character.NeedMaxPieceCount);
+        Assert.Equal((true, false), (CharacterPrompts.Show([character.Id]), CharacterPrompts.Show([character.Id])));
+    }
+
+    [Fact]
+    public void ACharacterForCoinsIsLookedAtBeforeThePurchase()
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LSKF)!;
+        foreach (var level in Player.LevelsOf((Kit)character.MannerData)) Player.SetUnlockState(level, true);
+        Own(GoodsType.Coin, 5000);
+        Assert.True(character.IsCanUnlock());
+        Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { character.Id, CharacterForm.First });
+        Settle();
+        Click("ImmediatelyToBtn");
+        Assert.Equal((false, 5000), (character.IsUnlocked(), Player.GetGoods(GoodsType.Coin)));
+    }
+
     /// <param name="manner">How the character is usually got.</param>
     /// <param name="hasPieces">Whether all pieces are there.</param>
     /// <param name="joins">Whether the character joins at once; otherwise the page with the ways opens.</param>

@@ -68,7 +68,6 @@ public sealed class GachaPrizeTests : GachaTest
         Assert.DoesNotContain(card.Tags!.Children, tag => tag.ActiveSelf);
     }
 
-    /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
     [Fact]
     public void TheCardsOfModelsAndCharactersDifferByRarity()
     {
@@ -85,6 +84,7 @@ public sealed class GachaPrizeTests : GachaTest
         Assert.Equal(prizes.Count, cards.Select(card => card.BgImage.Sprite).OfType<Sprite>().Distinct().Count());
     }
 
+    /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
     [Fact]
     public void APieceIsSurplusOnceTheFormHasAllOfThem()
     {

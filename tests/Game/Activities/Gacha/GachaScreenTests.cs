@@ -81,12 +81,30 @@ public sealed class GachaScreenTests : GachaTest
     }
 
     [Fact]
-    public void TheEntranceOfARoundThatHasJustEndedSaysSo()
+    public void NobodyIsCalledToADrawThatIsWonOrOver()
     {
+        Enter();
+        new GachaDebugOptions().ForgetGachaPoster();
+        var left = State.gachaLess;
+        State.gachaLess = [];
+        Assert.False(GachaPublicity.ShowIfDue());
+        State.gachaLess = left;
+        Gacha.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Assert.False(GachaPublicity.ShowIfDue());
+    }
+
+    /// <param name="mayPlay">Whether the player has built enough models for the next round.</param>
+    /// <param name="text">What the player reads.</param>
+    [Theory]
+    [InlineData(true, TextId.GachaNextRound)]
+    [InlineData(false, TextId.ActivityEnded)]
+    public void TheEntranceOfARoundThatHasJustEndedSaysSo(bool mayPlay, int text)
+    {
+        if (!mayPlay) Player.FirstWorldLevelCompleteCount = 0;
         Gacha.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Click("GachaEnter");
         Assert.False(Ui.IsOpenPanel(GameState.GachaMakeWishPanel));
-        Assert.Contains(Texts.Get(TextId.GachaNextRound), DialogText);
+        Assert.Contains(Texts.Get(text), DialogText);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Net;
 using System.Numerics;
+using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
@@ -7,6 +9,8 @@ using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -32,6 +36,29 @@ public sealed class GachaShopAndGiftTests : GachaTest
 
         Click("StorePanel/BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.GachaStorePanel) || Ui.IsOpenPanel(GameState.StorePanel));
+    }
+
+    /// <param name="isShown">1 while the shop is open.</param>
+    /// <param name="left">The milliseconds until it closes.</param>
+    /// <param name="isOpen">Whether the player can buy something.</param>
+    [Theory]
+    [InlineData(1, 1000, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(0, 1000, false)]
+    public void AShopWhoseTimeIsOverSaysSoAndCloses(int isShown, int left, bool isOpen)
+    {
+        Enter();
+        var shop = new MessageDataTemplate<GachaShopData> { data = new() { isShowShop = isShown, resTimes = left } };
+        using var line = new LossyProxy(
+            Game.App, NetMessagePaths.Of(NetMessageId.GACHA_HUNCH_SHOPLIST), status: HttpStatusCode.OK,
+            body: JsonSerializer.Serialize(shop, WireJson.Options));
+        Click("ShopBtn");
+        Assert.Equal(!isOpen, Ui.IsOpenPanel(GameState.CommonDialog));
+        if (isOpen) return;
+
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click(Yes);
+        Assert.False(Ui.IsOpenPanel(GameState.GachaStorePanel));
     }
 
     [Fact]
