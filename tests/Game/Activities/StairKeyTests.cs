@@ -96,6 +96,7 @@ public sealed class StairKeyTests : StairEventTest
     {
         var stairs = Open(Troy);
         SetDiamonds(60);
+        stairs.BuyKeys(10, scene: 0);
         new StairEntry(Troy, stairs).BuyKey(10, () => { });
         Settle(1);
         Assert.Equal((300, 60), (stairs.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));

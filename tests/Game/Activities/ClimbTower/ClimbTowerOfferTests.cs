@@ -65,6 +65,26 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         }
     }
 
+    /// <param name="change">How many tickets there are more.</param>
+    /// <param name="flies">Whether the player is to see them arrive.</param>
+    /// <param name="pictures">How many pictures fly to the button.</param>
+    [Theory]
+    [InlineData(1, true, 1)]
+    [InlineData(2, true, 9)]
+    [InlineData(2, false, 0)]
+    [InlineData(0, true, 0)]
+    [InlineData(-1, true, 0)]
+    public void NewTicketsFlyToTheirButton(int change, bool flies, int pictures)
+    {
+        var tower = Open(isWorldTour: false);
+        var flights = new FlightView(Game.App);
+        tower.ChangeCardVolumeTicket(change, flies);
+        Settle(3);
+        var flown = flights.Update();
+        if (pictures == 0) Assert.Empty(flown);
+        else Assert.Contains($"×{pictures} ", Assert.Single(flown), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void WithoutKeysADayHasThreeForDiamondsAndThenNone()
     {

@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Activities.ClimbTower;
@@ -46,6 +48,22 @@ public sealed class TowerBoardTests : ClimbTowerScreenTest
         Settle();
         Assert.Equal(isOffered, Ui.IsOpenPanel(GameState.CommonDialog));
         Assert.False(IsInLevel);
+    }
+
+    [Fact]
+    public void TheModelsOfAStairAreBuiltInTheirOrder()
+    {
+        var tower = Open(isWorldTour: false);
+        var levels = tower.StairDatas[0].Levels;
+        tower.SetCurrentBattleStair(0, -1);
+        tower.FinishCurrentStairBattleLevel((PuzzleName)levels[0].Id);
+        Click("Slot1");
+        Assert.Equal((false, false), (IsInLevel, Ui.IsOpenPanel(GameState.ToastPrefab)));
+        Click("Slot3");
+        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
+        Assert.Equal(Texts.Get(TextId.FinishFirst, LevelNames.Of((PuzzleName)levels[1].Id)), toast.GetBelow<Text>()!.Text);
+        Click("Slot2");
+        Game.App.RunUntil(() => IsInLevel);
     }
 
     [Fact]

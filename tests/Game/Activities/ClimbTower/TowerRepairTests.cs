@@ -1,5 +1,8 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities.ClimbTower;
@@ -64,14 +67,36 @@ public sealed class TowerRepairTests : ActivityTest
         Assert.Equal((keys + 2, tickets + 3), (Tower.GetHadKeyCount(), Tower.GetCardVolumeTicket()));
     }
 
-    [Fact]
-    public void AfterTheThirdKeyOfADayNoDiamondsAreTaken()
+    /// <param name="bought">How many keys the player has bought today; three are sold.</param>
+    /// <param name="diamonds">What is left of a hundred diamonds.</param>
+    [Theory]
+    [InlineData(2, 80)]
+    [InlineData(3, 100)]
+    public void AfterTheThirdKeyOfADayNoDiamondsAreTaken(int bought, int diamonds)
     {
         Own(GoodsType.Diamond, 100);
-        Tower.AddTodayBuyTicketCount(Tower.MaxBuyTicketCountEveryDay());
+        Tower.AddTodayBuyTicketCount(bought);
         Tower.BuyKeys(20, 5);
         Settle();
-        Assert.Equal(100, Player.GetGoods(GoodsType.Diamond));
+        Assert.Equal(diamonds, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void TheProductOfAnotherEditionOpensItsKitAndWinsNoStair()
+    {
+        const int Edition = 1;
+        var row = LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(Edition)!;
+        row.ProductEnumId = (int)PayProductEnum.AnniversaryAddTime;
+        Tower.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AnniversaryAddTime), isRestore: true);
+        Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit((Kit)row.KitId), Tower.IsStairFinished(0)));
+    }
+
+    [Fact]
+    public void TheTasksAndTheCollectionOfAReleaseKnowOneTower()
+    {
+        ReleaseTower[] towers = [Tower, ClimbTowerFragmentActivityManager.Instance];
+        Assert.Single(towers, tower => ((ITaskActivity)tower).Counts(DailyTaskNewType.JoinClimbTower));
+        Assert.Single(towers, tower => ((ICollectSource)tower).CollectSource == LimitedCollectActivityType.Climb);
     }
 
     /// <param name="damage">What is wrong with one stair.</param>
