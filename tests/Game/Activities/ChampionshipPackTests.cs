@@ -134,6 +134,7 @@ public sealed class ChampionshipPackTests : ActivityTest
     public void AfterTheEndNobodyIsSentToPlayForMaterials()
     {
         SkipTo(Championships.EndDate.AddHours(1));
+        Assert.Equal((true, false), (Championships.IsActivated((Kit)Championships.GetLevelKitId()), Championships.IsActivated(Kit.Showa)));
         Ui.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
         Settle();
         var exchange = Panel<ChampionshipsExchangePanel>(GameState.ChampionshipsExchangePanel);
@@ -201,6 +202,23 @@ public sealed class ChampionshipPackTests : ActivityTest
             Championships.BuyKitSuccess(PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)product), isRestore: true);
             Assert.True(Player.IsAllLevelUnlockedInKit(kit));
         }
+    }
+
+    [Fact]
+    public void ARowWithoutAProductSellsNoKitAndPacksWithoutOneAreLeftOut()
+    {
+        Open();
+        var page = Panel<ChampionshipsMainPanel>(GameState.OverallActivtyBar);
+        Assert.Equal((true, true), (page.KitBtn.ActiveSelf, Championships.SellsKit));
+        foreach (var row in LocalModelManager.Instance.ChampionshipConfig_ChampionshipActivityItem.GetAllBeans())
+            (row.ProductEnumId, row.ProductEnumIdNew) = (0, $"{(int)PayProductEnum.MonthCard_Id}|x|0|-3");
+        Championships.Changed.Raise();
+        Assert.Equal((false, false), (page.KitBtn.ActiveSelf, Championships.SellsKit));
+        Assert.Equal([PayProductEnum.MonthCard_Id], Championships.Packs);
+
+        // Nor does a product without a name open the kit.
+        Championships.BuyKitSuccess("", isRestore: true);
+        Assert.False(Championships.IsUnlockAllLevel());
     }
 
     private void Open()

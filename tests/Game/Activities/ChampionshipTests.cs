@@ -58,6 +58,26 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal(Championships.Data.isScoreRedBool == 1, Championships.IsShowRedPoint());
     }
 
+    /// <summary>Such as on another device.</summary>
+    [Fact]
+    public void ATokenStepThatWasClaimedBeforeIsNotPaidAgain()
+    {
+        Open();
+        Play();
+        Click("BackBtn");
+        Settle(4);
+        Click("TokenBtn");
+        Championships.RequestGetTokenRewardData(1, _ => { });
+        Settle();
+        Championships.Data!.isScoreRedBool = 1;
+        var before = Materials;
+        Click("ReceiveBtn");
+        Assert.Equal(0, Championships.Data.isScoreRedBool);
+        Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.ChampionshipsBoxRewardPanel)));
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        Assert.True(Panel<ChampionshipsTokenRewardPanel>(GameState.ChampionshipsTokenRewardPanel).ReceiveBtn.IsFaded);
+    }
+
     [Fact]
     public void ANewPeriodPaysTheLastPlaceOnceWithItsBoxes()
     {
