@@ -1,6 +1,10 @@
+using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.ComboChallenge;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
@@ -43,6 +47,32 @@ public sealed class PuzzleWaysTests : ActivityTest
         Assert.Null(PuzzleWays.Find(way with { Kit = Kit.Showa }));
         SkipTo(hunt.EndDate.AddHours(1));
         Assert.Null(PuzzleWays.Find(way));
+    }
+
+    [Fact]
+    public void AnEventHasTheKitsOfAllItsEditions()
+    {
+        CalendarActivity[] events = [ChampionshipsManager.Instance, CombosPopManager.Instance, AdventureManager.Instance];
+        foreach (var activity in events)
+            Assert.Equal((true, false), (activity.HasKit((Kit)activity.GetLevelKitId()), activity.HasKit(Kit.Showa)));
+    }
+
+    /// <param name="missing">How many models the player lacks for the entrances of the two events.</param>
+    /// <param name="isShown">Whether there are tasks for them.</param>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void TheTasksOfAnEventComeWithItsEntrance(int missing, bool isShown)
+    {
+        foreach (var (activity, models) in new (ITaskActivity, int)[]
+        {
+            (CombosPopManager.Instance, OverallActivityEntrance.Models), (GachaManager.Instance, GachaEntrance.Models),
+        })
+        {
+            Player.FinishLevelNum = models - missing;
+            Assert.Equal(isShown, activity.ShowsTask(isWaiting: false, isStarted: true));
+            Assert.False(activity.ShowsTask(isWaiting: false, isStarted: false));
+        }
     }
 
     /// <summary>A free model of the second world comes with its city, unless a pack has brought it before.</summary>
