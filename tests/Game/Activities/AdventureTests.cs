@@ -157,6 +157,28 @@ public sealed class AdventureTests : ActivityTest
         Assert.False(Board.IsShowRedPoint());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMemberPaysLessForADice(bool isMember)
+    {
+        if (isMember)
+        {
+            PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
+            Settle();
+            Click("ConfirmBtn");
+            Settle(3);
+        }
+
+        Own(GoodsType.Coin, 5000);
+        Board.Query(_ => { });
+        Settle();
+        var price = isMember ? Board.Data!.generalDiceVipPrice : Board.Data!.generalDicePrice;
+        Board.BuyDice(_ => { });
+        Settle();
+        Assert.Equal(5000 - price, Player.GetGoods(GoodsType.Coin));
+    }
+
     [Fact]
     public void ARefusedPurchaseGivesNoDice()
     {

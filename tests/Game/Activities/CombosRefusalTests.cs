@@ -74,6 +74,28 @@ public sealed class CombosRefusalTests : ActivityTest
     }
 
     [Fact]
+    public void TheLastModelLeadsToTheFinishedPageWhenNothingIsLeftToSell()
+    {
+        Open(OverallActivityType.CombosPop);
+        var level = (PuzzleName)Combos.Data!.levelId;
+        foreach (var model in Player.LevelsOf((Kit)Combos.GetLevelKitId())) Player.SetUnlockState(model, true);
+        Ui.ShowUIWithInputData(GameState.CombosPopRewardKitPanel, UIGroup.SECOND, Combos.WonModelOf(level));
+        Settle(2);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal((true, false), (Game.Hand.Sight.CanTouch("SeeDetailsBtn"), Ui.IsOpenPanel(GameState.CombosPopEndExchangePanel)));
+    }
+
+    [Fact]
+    public void ARunWhoseResultCannotBeSentIsKeptForTheNextVisit()
+    {
+        Combos.KeepRun(new());
+        FailToReachServer(() => Hub.OpenOverallActivityUI(OverallActivityType.CombosPop));
+        Settle();
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Combos.HasOpenRun));
+    }
+
+    [Fact]
     public void TheHelpListsTheModelsOfTheEditionsRuns()
     {
         var tables = LocalModelManager.Instance;

@@ -237,10 +237,10 @@ public sealed class CombosTests : ActivityTest
     [InlineData(82, 11, 16, new[] { "BuyBtn", "YesBtnObj", "ExchangeBtn" })]
     public void FourRunsGiveAModelForItsItems(int likes, int hearts, int stars, string[] way)
     {
-        Own(GoodsType.Coin, 3000);
         CombosTrialRuns.Play(likes, hearts, stars);
         Open(OverallActivityType.CombosPop);
         var level = (PuzzleName)State.levelId;
+        Own(GoodsType.Coin, State.moneyBuyPropsList.Sum(price => price.rewardNum));
         Click(way);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
         Assert.Equal((true, 2), (Player.GetIsUnlocked(level), State.levelNo));
@@ -262,6 +262,11 @@ public sealed class CombosTests : ActivityTest
     {
         CombosTrialRuns.Play(82, 11, 16);
         Open(OverallActivityType.CombosPop);
+        var pack = Panel<CombosSuppDialog>(GameState.CombosPopSuppPropsDialog).GiftButton;
+        Assert.True(pack.ActiveSelf);
+        State.showGift = 1;
+        CombosPopManager.Instance.Changed.Raise();
+        Assert.False(pack.ActiveSelf);
         Click("CloseBtn", "CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
         Click("ExchangeBtn");
@@ -290,6 +295,9 @@ public sealed class CombosTests : ActivityTest
         HomeUi.Close(GameState.ReturnGiftPackagePanel);
         Open(OverallActivityType.CombosPop);
         var price = Panel<CombosPopEndExchangePanel>(GameState.CombosPopEndExchangePanel).ReceiveText.Text;
+        ClickRefused("SellBtn");
+        Assert.Equal((10, 0), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
+        Open(OverallActivityType.CombosPop);
         Click("SellBtn");
         Settle(2);
         Assert.Equal((0, 150, "150"), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin), price));
