@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -187,6 +188,17 @@ public sealed class AnniversaryTests : ActivityTest
         Settle();
         Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
         Assert.Equal(Texts.Get(TextId.TaskNotOpenYet), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+    }
+
+    [Fact]
+    public void ADailyDrawWithoutACharacterShowsItsKitAlone()
+    {
+        DailyGachaManager.Instance.Banner.Adopt(-1, character: 0, -1, 0, 0, 0);
+        options.OpenParade();
+        Settle();
+        var draw = Panel<Anniversary2DailyGachaItem>(GameState.AnniversaryMainPanel);
+        var kit = LevelNames.Of((Kit)DailyGachaManager.Instance.Banner.KitId);
+        Assert.Equal((kit, false), (draw.KitNameText.Text, draw.CharacterImg.Owner.ActiveSelf));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -45,6 +46,28 @@ public sealed class FestivalWayTests : ActivityTest
         var box = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel);
         Game.Hand.Click(box.Owner.GetAllBelow<FestivalSelfChoseItem>()[0].Owner);
         Assert.DoesNotContain(box.Owner.GetAllBelow<FestivalSelfChoseItem>(), choice => choice.HasSelectedObj.ActiveSelf);
+    }
+
+    [Fact]
+    public void ABagForMoneyWaitsForItsOwnPayment()
+    {
+        var bag = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.GetBelow<EndlessGiftBagItem>()!;
+        var gift = Festival.Data.springGifts[0] with { type = SpringGiftType.Iap, varCost = (int)PayProductEnum.Diamond_60 };
+        bag.InitBagItem(gift, isLast: false, _ => { });
+        foreach (var product in new[] { PayProductEnum.Diamond_210, PayProductEnum.Diamond_60 })
+        {
+            PayMgr.Instance.SuccessDialogClosed.Raise(PayMgr.Instance.GetProductIdByProductIdEnum(product));
+            Assert.Equal(product == PayProductEnum.Diamond_210, bag.CanGetBtnObj.Interactable);
+        }
+    }
+
+    [Fact]
+    public void WithoutAReachedTargetThereIsNothingToClaim()
+    {
+        var page = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner;
+        page.GetBelow<FestivalLevelExchange>(withInactive: true)!.OnReceiveAllBtnClick();
+        Settle();
+        Assert.Equal(Texts.Get(TextId.NothingToClaim), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
     }
 
     [Fact]
