@@ -193,11 +193,19 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal(new Rng(7).Range(0, 1000), first.NumberOfGame);
     }
 
-    private static (Box3 Bounds, int NumberOfGame) PlaySeeded(int seed)
+    [Theory]
+    [InlineData(500, 0, 180, 0)]
+    [InlineData(-5, 0, 0, 0)]
+    [InlineData(90, 3, 90, 1)]
+    [InlineData(90, -1, 90, 0)]
+    public void ANumberBeyondItsLimitCountsAsTheLimit(float spread, float drag, float spreadMeant, float dragMeant) =>
+        Assert.Equal(PlaySeeded(7, spreadMeant, dragMeant), PlaySeeded(7, spread, drag));
+
+    private static (Box3 Bounds, int NumberOfGame) PlaySeeded(int seed, float spread = 180, float drag = 0)
     {
         using var seeded = new App(new AppOptions { Seed = seed });
         var effect = NewEffect();
-        effect.Spread = 180;
+        (effect.Spread, effect.Drag) = (spread, drag);
         effect.Play();
         seeded.Step(Frame);
         return (effect.Bounds, seeded.Rng.Range(0, 1000));

@@ -18,6 +18,15 @@ public sealed class LookTests : IDisposable
         Assert.Equal(has, new Material(shader).Has(property));
 
     [Fact]
+    public void AMaterialHasWhatItWasGiven()
+    {
+        var material = new Material("Flat");
+        material.Set("_Rain", 0.5f);
+        material.Set("_RainTex", new Texture(1, 1));
+        Assert.Equal((true, true, false), (material.Has("_Rain"), material.Has("_RainTex"), material.Has("_Snow")));
+    }
+
+    [Fact]
     public void AMissingShaderIsNamedOnceAndTheGameGoesOn()
     {
         var shaders = app.Get<Shaders>();

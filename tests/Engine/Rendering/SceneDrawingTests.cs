@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine.Tests.Rendering;
 
@@ -82,6 +83,39 @@ public sealed class SceneDrawingTests : IDisposable
         table.Draw();
         Assert.Equal([new Vector4(0, 1, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
         Assert.Equal(Color.White, shared.Color);
+    }
+
+    /// <summary>Pictures can't wear the shaders of models.</summary>
+    [Fact]
+    public void WhatHasNoFitShaderIsDrawnWithThePlainOne()
+    {
+        Table.AddCube(-1);
+        var cube = Table.AddCube(1, 0, null, new Material("Nowhere"));
+        table.AddPicture(Table.NewTexture(1), 0, 0);
+        table.AddPicture(Table.NewTexture(2), 0, 100).Material = new Material("Lit");
+        Assert.Equal([0, 0, 1, 1], Drawn());
+        cube.Material!.Shader = "Flat";
+        Assert.Equal([0, 1, 2, 2], Drawn());
+
+        IEnumerable<int> Drawn()
+        {
+            table.Draw();
+            var shaders = Shown.Select(stroke => stroke.Shader).ToList();
+            return shaders.Select(shader => shaders.Distinct().ToList().IndexOf(shader));
+        }
+    }
+
+    [Fact]
+    public void TheLastMaterialServesAllFurtherPartsOfAModel()
+    {
+        var cube = Shapes.Box(Vector3.One);
+        var data = new MeshData([new MeshBytes(
+            MemoryMarshal.AsBytes(cube.Vertices).ToArray(), MemoryMarshal.AsBytes(cube.Indices).ToArray())]);
+        var model = Table.AddCube(0);
+        model.Mesh = new Mesh(data, 0, [new(0, 12), new(12, 12), new(24, 12)], cube.Bounds);
+        model.SharedMaterials = [new Material("Lit") { Color = new Color(1, 0, 0) }, new Material("Lit") { Color = new Color(0, 1, 0) }];
+        table.Draw();
+        Assert.Equal([new Vector4(1, 0, 0, 1), new Vector4(0, 1, 0, 1), new Vector4(0, 1, 0, 1)], Shown.Select(stroke => stroke.Color));
     }
 
     /// <summary>A model's own values lie over those of its material.</summary>

@@ -1,3 +1,4 @@
+using Brenvale.Engine.Tests.Rendering;
 using Brenvale.Engine.Tests.Ui;
 
 namespace Brenvale.Engine.Tests.Scene;
@@ -13,25 +14,33 @@ public sealed class ErrorTests : IDisposable
     public void WhateverFailsIsNamedInTheLogAndTheRestGoesOn()
     {
         stage.App.Log.ThrowsErrors = false;
+        new SceneObject("Main Camera").Add<Camera>();
         var clicks = 0;
-        var button = stage.Add<Image>("Button").Owner.Add<Button>();
-        button.Clicked.Add(() => throw new InvalidOperationException("Broken click!"));
-        button.Clicked.Add(() => clicks++);
-        var breaker = stage.Add<Image>("Breaker", 200).Owner.Add<Breaker>();
-        breaker.CallLater(breaker.Call, 0.1f);
-        breaker.StartRoutine(breaker.Wait());
-        Animate.LocalX(breaker.Owner, 5, 0.1f).OnDone(() => throw new InvalidOperationException("Broken motion!"));
-        var animator = breaker.Owner.Add<Animator>();
-        animator.States = [new AnimatorState { Name = "Turn", Clip = new AnimationClip { Events = [new ClipEvent { Method = "Turn" }] } }];
-        animator.Play("Turn");
-
+        stage.Add<Image>("Breaker").Owner.Add<Breaker>().Begin();
+        stage.Canvas.Owner.FindChild("Breaker")!.Get<Button>()!.Clicked.Add(() => clicks++);
         stage.App.Run(0.5f);
         stage.Hand.Click("Breaker");
-        stage.Hand.Click("Button");
         Assert.Equal(1, clicks);
         var errors = stage.App.Log.Lines.Where(line => line.Level == LogLevel.Error).ToList();
-        Assert.All(["call", "routine", "motion", "animation", "press", "click"],
-            part => Assert.Single(errors, error => error.Text.Contains($"Broken {part}!")));
+        Assert.All(Breaker.Parts, part => Assert.Contains(errors, error => error.Text.Contains($"Broken {part}!")));
+    }
+
+    [Fact]
+    public void ForADebuggerEveryErrorReachesTheCaller()
+    {
+        foreach (var part in Breaker.Parts)
+        {
+            using var table = new Table();
+            var breaker = table.AddPicture(Table.NewTexture(1), 0, 0).Owner.Add<Breaker>();
+            breaker.Only = part;
+            var error = Assert.ThrowsAny<Exception>(() =>
+            {
+                breaker.Begin();
+                table.App.Run(0.5f);
+                new Hand(table.App).Click("Picture");
+            });
+            Assert.Contains($"Broken {part}!", error.ToString());
+        }
     }
 
     [Fact]
@@ -46,16 +55,44 @@ public sealed class ErrorTests : IDisposable
 
     private sealed class Breaker : Component, IPointerDown
     {
-        public void OnPointerDown(PointerEvent e) => throw new InvalidOperationException("Broken press!");
+        public static readonly string[] Parts =
+            ["start", "frame", "late frame", "picture", "call", "routine", "motion", "animation", "press", "click"];
 
-        public void Call() => throw new InvalidOperationException("Broken call!");
+        /// <summary>The only part that fails; null for all.</summary>
+        public string? Only { get; set; }
 
-        public void Turn() => throw new InvalidOperationException("Broken animation!");
+        public void Begin()
+        {
+            Owner.Add<Button>().Clicked.Add(() => Fail("click"));
+            CallLater(() => Fail("call"), 0.1f);
+            StartRoutine(Wait());
+            Animate.LocalX(Owner, 5, 0.1f).OnDone(() => Fail("motion"));
+            var animator = Owner.Add<Animator>();
+            animator.States = [new AnimatorState { Name = "Turn", Clip = new AnimationClip { Events = [new ClipEvent { Method = "Turn" }] } }];
+            animator.Play("Turn");
+        }
 
-        public System.Collections.IEnumerator Wait()
+        public void OnPointerDown(PointerEvent e) => Fail("press");
+
+        protected override void OnStart() => Fail("start");
+
+        protected override void OnFrame() => Fail("frame");
+
+        protected override void OnLateFrame() => Fail("late frame");
+
+        protected override void OnBeforeDrawn(Camera camera) => Fail("picture");
+
+        private void Turn() => Fail("animation");
+
+        private System.Collections.IEnumerator Wait()
         {
             yield return null;
-            throw new InvalidOperationException("Broken routine!");
+            Fail("routine");
+        }
+
+        private void Fail(string part)
+        {
+            if (Only is null || Only == part) throw new InvalidOperationException($"Broken {part}!");
         }
     }
 }

@@ -146,6 +146,7 @@ public sealed class PartTests : IDisposable
             .Add("prefab/Parts/Pair.xml", "<part><panel/><panel/></part>");
         Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
         Assert.EndsWith(problem, content.Problems);
+        Assert.DoesNotContain('\n', content.Problems);
     }
 
     [Theory]

@@ -17,6 +17,7 @@ public sealed class LineBreakTests : IDisposable
     [InlineData(200, "開催は12月18日まで", "開催は|12月18日まで")]
     [InlineData(290, "だいすきな「モデル」をえらぶ", "だいすきな|「モデル」をえらぶ")]
     [InlineData(150, "きょうはお城へいく", "きょうは|お城へいく")]
+    [InlineData(185, "みちをせんどうする", "みちを|せんどうする")]
     [InlineData(200, "獲得コイン300枚", "獲得コイン|300枚")]
     [InlineData(170, "获得金币300枚", "获得金币|300枚")]
     [InlineData(200, "게임을 시작하십시오", "게임을|시작하십시오")]

@@ -300,6 +300,24 @@ public sealed class TextTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithoutFontsThereAreLatinLettersAndTheContentIsToBlame(bool hasContent)
+    {
+        var content = Directory.CreateTempSubdirectory("fonts-").FullName;
+        using (var app = new App(new AppOptions { ContentFolder = hasContent ? content : null }))
+        {
+            var text = new SceneObject("Text").Add<Text>();
+            text.Text = "Hello";
+            Assert.True(text.PreferredWidth > 0);
+            Assert.Equal(hasContent, app.Log.Lines.Any(line => line.Text.Contains("fonts.xml")));
+        }
+
+        Directory.Delete(content);
+        stage.App.MakeCurrent();
+    }
+
     [Fact]
     public void ATextWithAnUnknownFontIsShownInTheUsualOne()
     {

@@ -16,6 +16,23 @@ public sealed class CanvasTests
         Assert.Equal(new Vector2(width, height), stage.Canvas.WindowSize * stage.Canvas.ScaleFactor);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 700)]
+    [InlineData(700, 0)]
+    public void AMinimisedWindowComesBackAsItWas(int width, int height)
+    {
+        using var stage = new Stage();
+        var box = stage.Add<Image>("Box", 100, 200).Rect!;
+        var area = box.ScreenArea;
+        stage.App.Screen.Resize(width, height);
+        stage.App.Frames(2);
+        Assert.True(float.IsFinite(stage.Canvas.Rect!.Width) && float.IsFinite(stage.Canvas.Rect.Height));
+        stage.App.Screen.Resize(720, 1280);
+        stage.App.Frames(2);
+        Assert.Equal(area, box.ScreenArea);
+    }
+
     [Fact]
     public void AMarginIsFreeOnAllSidesAndStillPartOfTheWindow()
     {

@@ -82,6 +82,8 @@ public sealed class ImageTests : IDisposable
     [InlineData(60, 0.5f, false)]
     [InlineData(50, 0.5f, false)]
     [InlineData(-50, 0.5f, true)]
+    [InlineData(-20, 128 / 255f, true)]
+    [InlineData(-20, 129 / 255f, false)]
     [InlineData(-20, 0.5f, true, -50)]
     [InlineData(-20, 0.5f, true, 50)]
     public void ATouchGoesThroughWhereThePictureIsClear(float x, float threshold, bool isHit, float y = 0)

@@ -149,6 +149,30 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal([60, 200, 340, 60], cells.Select(cell => cell.AnchoredPosition.X));
     }
 
+    [Fact]
+    public void ALayoutThatNeverComesToRestIsNamedOnceAndMayDoSoLater()
+    {
+        var balloon = stage.Add<Balloon>("Balloon");
+        balloon.Owner.Add<FitContent>().Axes = Axes.Width;
+        stage.App.Frames(3);
+        Assert.Contains("Balloon", Assert.Single(stage.App.Log.Lines).Text);
+
+        balloon.Most = 300;
+        balloon.Rect!.InvalidateLayout();
+        stage.App.Frames();
+        Assert.Equal(300, balloon.Rect.Width);
+        Assert.Single(stage.App.Log.Lines);
+    }
+
+    private sealed class Balloon : Component, IPreferredSize
+    {
+        public float Most = float.PositiveInfinity;
+
+        public float PreferredWidth => MathF.Min(Rect!.Width + 10, Most);
+
+        public float PreferredHeight => 10;
+    }
+
     /// <summary>Needs an area, like a text that wraps.</summary>
     private sealed class Words : Component, IPreferredSize
     {

@@ -85,6 +85,20 @@ public sealed class ScreenOrderTests : IDisposable
     }
 
     [Fact]
+    public void ASpriteWithAnOrderOfItsOwnLeavesItsPlaceAmongTheGraphics()
+    {
+        stage.Add<Image>("Card");
+        var glow = new SceneObject("Glow", stage.Canvas.Owner).Add<SpriteRenderer>();
+        glow.Sprite = new Sprite(new Texture(1, 1));
+        stage.Add<Image>("Badge");
+        Assert.Equal("Card Glow Badge", stage.Seen);
+        glow.SortingOrder = 20;
+        Assert.Equal("Card Badge Glow", stage.Seen);
+        glow.SortingOrder = -1;
+        Assert.Equal("Glow Card Badge", stage.Seen);
+    }
+
+    [Fact]
     public void ASteadyScreenOfManyObjectsCostsNoMemory()
     {
         for (var i = 0; i < 300; i++) stage.Add<Image>("Row" + i, 0, i - 150);
