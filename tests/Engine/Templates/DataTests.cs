@@ -28,6 +28,26 @@ public sealed class DataTests : IDisposable
     }
 
     [Fact]
+    public void AMaterialMayHaveAPicture()
+    {
+        var leaf = new Texture(1, 1);
+        content.App.Get<AssetStore>().Put("Pictures/Leaf", leaf);
+        content.Add("Mat/Tree.xml", """<material shader="Lit" _MainTex="Pictures/Leaf" _RainTex="Pictures/Rain"/>""");
+        var tree = Resources.Load<Material>("Mat/Tree")!;
+        Assert.Same(leaf, tree.MainTexture);
+        Assert.Equal("Mat/Tree.xml(1): _RainTex=\"Pictures/Rain\" should be the path of a Texture", content.Problems);
+        Assert.Null(tree.Get("_RainTex", null));
+    }
+
+    [Fact]
+    public void ARecordInAFileOfItsOwnKnowsNoObjects()
+    {
+        content.Add("Sparks/Lost.xml", """<Spark time="2" target="Shade"/>""");
+        Assert.Equal((2, null), (Resources.Load<Spark>("Sparks/Lost")!.Time, Resources.Load<Spark>("Sparks/Lost")!.Target));
+        Assert.Equal("Sparks/Lost.xml(1): target=\"Shade\" should be the id of an object in this template", content.Problems);
+    }
+
+    [Fact]
     public void AnimationsAreWrittenInPlace()
     {
         var root = content.Make("""

@@ -129,6 +129,20 @@ public sealed class PartTests : IDisposable
         Assert.Single(lamp.Owner.GetAll<Lamp>());
     }
 
+    [Fact]
+    public void AListOfAnObjectReplacesThatOfItsStyle()
+    {
+        content.Add("theme/a.xml", """
+            <theme><style name="card"><Lamp><sparks><Spark time="1"/><Spark time="2"/></sparks><first method="Ring"/></Lamp></style></theme>
+            """);
+        var lamps = content.Make("""
+            <panel style="card"><panel style="card"><Lamp><sparks><Spark time="3"/></sparks></Lamp></panel></panel>
+            """).GetAllBelow<Lamp>().ToList();
+        Assert.Equal("", content.Problems);
+        Assert.Equal(["1 2", "3"], lamps.Select(lamp => string.Join(' ', lamp.Sparks.Select(spark => spark.Time))));
+        Assert.All(lamps, lamp => Assert.Equal("Ring", lamp.First!.Method));
+    }
+
     [Theory]
     [InlineData("<use part='Nothing'/>", "there is no part \"Nothing\"")]
     [InlineData("<use part='Self'/>", "the part \"Self\" uses itself")]

@@ -52,6 +52,26 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void AValueMayStandInAnElementOfItsOwn()
+    {
+        var lamp = content.Make("""
+            <panel layer="7"><Lamp label="#lamp"><words><word text="one, two"/><word text="three"/></words><limit text="5"/></Lamp></panel>
+            """).Get<Lamp>()!;
+        Assert.Equal("", content.Problems);
+        Assert.Equal(["one, two", "three"], lamp.Words);
+        Assert.Equal((5, "#lamp", 7), (lamp.Limit, lamp.Label, lamp.Owner.Layer));
+    }
+
+    [Fact]
+    public void ComponentsThatShareTheirNameAreToldApartByTheirFolder()
+    {
+        var root = content.Make("<panel><Kitchen.Bell/><panel id='Door' is='Hall.Bell'/></panel>");
+        Assert.Equal("", content.Problems);
+        Assert.NotNull(root.Get<Kitchen.Bell>());
+        Assert.NotNull(root.FindChild("Door")!.Get<Hall.Bell>());
+    }
+
+    [Fact]
     public void AMethodThatTakesAnythingGetsWhatTheWordsMean()
     {
         var lamp = content.Make("""
@@ -213,6 +233,11 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<panel><panel><panel id='A'/></panel><panel><panel id='A'/></panel><Lamp elsewhere='A'/></panel>",
         "elsewhere=\"A\" could be several objects; write a path such as Frame/A")]
     [InlineData("<object pos='1 2'/>", "pos=\"1 2\" should be 3 numbers")]
+    [InlineData("<panel><Bell/></panel>", "several components are named Bell; write its folder too: Arena.Bell")]
+    [InlineData("<panel><LayoutGroup/></panel>", "there is no component LayoutGroup")]
+    [InlineData("<panel><Lamp elsewhere='prefab/Nothing'/></panel>",
+        "elsewhere=\"prefab/Nothing\" should be the id of an object in this template")]
+    [InlineData("<panel><Lamp><words><word/></words></Lamp></panel>", "<word> should be a String")]
     [InlineData("<panel><Lamp wait='long'/></panel>", "wait=\"long\" should be a TimeSpan")]
     [InlineData("<panel><Lamp margin='wide'/></panel>", "margin=\"wide\" should be one number, or the left, top, right and bottom ones")]
     [InlineData("<panel><Lamp><sparks><Lamp/></sparks></Lamp></panel>", "<Lamp> should be a Spark")]

@@ -1,0 +1,3 @@
+namespace Brenvale.Engine.Tests.Templates.Hall;
+
+public sealed class Bell : Component;

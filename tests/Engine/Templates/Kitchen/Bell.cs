@@ -1,0 +1,3 @@
+namespace Brenvale.Engine.Tests.Templates.Kitchen;
+
+public sealed class Bell : Component;
