@@ -100,6 +100,62 @@ public sealed class CharacterDetailsStateTests : IDisposable
         Assert.Contains(Petra.GetName(CharacterForm.Second), dialog.GoodsNameText.Text, StringComparison.Ordinal);
     }
 
+    /// <param name="next">The bonuses after the next continent, as far as the server knows them.</param>
+    /// <param name="hasRate">Whether an arrow leads to a higher rate.</param>
+    /// <param name="hasLevels">Whether an arrow leads to more levels.</param>
+    [Theory]
+    [InlineData(new int[0], false, false)]
+    [InlineData(new[] { 90 }, true, false)]
+    [InlineData(new[] { 90, 4 }, true, true)]
+    public void OpenKnowledgeComparesWithTheNextContinent(int[] next, bool hasRate, bool hasLevels)
+    {
+        var record = RecordOf(CharacterEnum.PETRA);
+        (record.unlockView, record.unlockSubView, record.curView, record.maxView) = (-1, -1, 1, 7);
+        (record.curViewAttributes, record.nextViewAttributes) = ([50, 3], [.. next]);
+        Petra.UpdateInfo(record);
+        Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
+        var tab = Screen.Tab<CharacterDetailItemKnowledge>();
+        Assert.Equal((hasRate, hasLevels), (tab.Rate.ArrowImgObj.ActiveSelf, tab.Levels.ArrowImgObj.ActiveSelf));
+        Assert.Equal(hasLevels, tab.FirstStep.ActiveSelf);
+
+        Screen.KnowledgeObj.ViewLevelUpObj.Show(Petra, "Asia");
+        Assert.Equal(hasRate, Screen.KnowledgeObj.ViewLevelUpObj.NextViewUpLevelAddRateText.Owner.ActiveSelf);
+    }
+
+    /// <param name="stages">Behind the last of five stars; there are five.</param>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void StarsAreCompleteWithTheLastStage(int stages, bool isComplete)
+    {
+        var record = RecordOf(CharacterEnum.PETRA);
+        (record.starLevel, record.starSubLevel) = (5, stages);
+        Petra.UpdateInfo(record);
+        Screen.SelectItem(CharacterDetailsUpEnum.StarLevelUp);
+        var tab = Screen.Tab<CharacterDetailItemStarLevelUp>();
+        Assert.Equal((!isComplete, isComplete), (tab.StarPanel.ActiveSelf, tab.MaxStarPanel.ActiveSelf));
+    }
+
+    /// <param name="pieces">How many of the ten that her first form needs.</param>
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void TheLockGoesOnceTheCharacterCanJoin(int pieces, bool isLocked)
+    {
+        PlayerDataManager.Instance.SetGoods(Petra.GetPieceGoodsType(), pieces);
+        Petra.AvatarUnlockList.Clear();
+        Screen.Refresh();
+        Assert.Equal(isLocked, Screen.LockState.ActiveSelf);
+    }
+
+    [Fact]
+    public void TheScreenStaysOpenDuringAGuide()
+    {
+        stage.Panels.ShowUI(GameState.GuideForcePanel);
+        Screen.OnClickCloseBtn();
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CharacterDetailsPanel));
+    }
+
     [Fact]
     public void AStarRoadWhoseKitIsNotReleasedIsNotOpenYet()
     {

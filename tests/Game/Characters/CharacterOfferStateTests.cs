@@ -170,17 +170,98 @@ public sealed class CharacterOfferStateTests : IDisposable
             (dialog.UnlockBtn.ActiveSelf, dialog.GotoBtn.ActiveSelf, dialog.DescText.Owner.ActiveSelf, dialog.NotOpenObj.ActiveSelf));
     }
 
-    [Fact]
-    public void ACharacterWhoseWayHasEndedCannotBeFetchedForAModel()
+    /// <param name="character">Who is missing.</param>
+    /// <param name="level">A model that waits for Petra, whose way has ended, or one that waits for nobody.</param>
+    [Theory]
+    [InlineData(CharacterEnum.PETRA, PuzzleName.CleopatraMainGate)]
+    [InlineData(CharacterEnum.LILI, PuzzleName.Windmill)]
+    public void ACharacterWhoseWayHasEndedCannotBeFetchedForAModel(CharacterEnum character, PuzzleName level)
     {
         stage.Panels.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.SECOND, new object[]
         {
-            CharacterEnum.PETRA, PuzzleName.CleopatraMainGate, ActivityTypeCharacterEnum.DailyGacha,
+            character, level, ActivityTypeCharacterEnum.DailyGacha,
         });
         var dialog = Panel<CharacterDialogSublimation>(GameState.CharacterDialogSublimation);
         dialog.OnClickBtn();
         Assert.Equal((false, Texts.Get(TextId.CharacterWayEnded)), (dialog.ActionBtn.Interactable, dialog.ActionText.Text));
         Assert.True(stage.Panels.IsOpenPanel(GameState.CharacterDialogSublimation));
+    }
+
+    [Fact]
+    public void APropertyWithOneCharacterShowsOneCard()
+    {
+        Characters.UpdateCharacterShowStatusFromServer([(int)CharacterEnum.BEERGRIL]);
+        stage.Panels.ShowUI(GameState.CharactorsPanel);
+        var gallery = Panel<CharactorsPanel>(GameState.CharactorsPanel);
+        gallery.InitByEnterType(CharacterEnterType.CharactorTag1, 0, showHand: true); // Without the offers of a running game.
+        gallery.OpenUIByEnterType(CharacterEnterType.CharactorTag1);
+        stage.App.Frames(2);
+        var card = Assert.Single(gallery.Cards.Owner.GetAllBelow<AchievementCharacterItem>());
+        Assert.Equal((CharacterEnum.YUKATE, "0/1"), (card.CurrentData!.CharacterEnum, gallery.CountText.Text));
+    }
+
+    [Fact]
+    public void CostsStayAsTheyWereWhenTheServerSendsNoneAnew()
+    {
+        List<CBagItem> price = [new() { itemId = (int)GoodsType.Coin, itemNum = 7 }];
+        Characters.UpdateCostsFromServer(new()
+        {
+            srLevel = [new() { levelId = 1, changeItem = price }],
+            ssrLevel = [new() { levelId = 1, changeItem = price }],
+            srStar = [new() { starStage = 1, changeItem = price }],
+            ssrStar = [new() { starStage = 1, changeItem = price }],
+        });
+        Characters.UpdateCostsFromServer(new());
+        Assert.All(
+            from rarity in new[] { CharacterRarityLevel.SR, CharacterRarityLevel.SSR }
+            from kind in new[] { CharacterUpType.Level, CharacterUpType.Star }
+            select Characters.GetNeedCostNumByLvAndType(rarity, 1, 2, GoodsType.Coin, kind),
+            cost => Assert.Equal(7, cost));
+    }
+
+    /// <param name="hours">How long the server lets the promotion run.</param>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void ThePromotionsEntranceGoesWithItsPurchase(int hours, bool isOffered)
+    {
+        var id = (int)CharacterEnum.YZNH;
+        Characters.SetCharacterPromotionExpireTime(hours);
+        Assert.Equal(isOffered, Characters.GetIsShowCharacterGiftEntrance(id));
+        Characters.SetCharacterPromotionExchanged(id);
+        Assert.False(Characters.GetIsShowCharacterGiftEntrance(id));
+    }
+
+    [Fact]
+    public void AClosedCharacterCannotJoinNorBeBought()
+    {
+        var greta = Record(CharacterEnum.BEERGRIL);
+        PlayerDataManager.Instance.SetGoods(greta.GetPieceGoodsType(), greta.NeedMaxPieceCount);
+        Assert.True(greta.IsCanUnlock());
+        Characters.UpdateCharacterShowStatusFromServer([greta.Id]);
+        Assert.False(greta.IsCanUnlock());
+        CharacterPurchase.Offer(greta);
+        Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void AGiftOfTheSecondWorldWaitsUntilThatIsOpen()
+    {
+        CharacterWayRoutes.Open(new(CharacterGetManner.SecondWorldCityGift, [], 0), Record(CharacterEnum.ALICE));
+        Assert.Equal([GameState.ToastPrefab], stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void TheTipOfAUniversalPieceClosesWithASecondTap()
+    {
+        var bag = stage.Panels.Show<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND)!;
+        bag.Init((int)GoodsType.UnivPieceSelfChooseBag, 3, false, null);
+        var offers = bag.Owner.GetAllBelow<CharacterUnivPieceSelfChoseItem>();
+        Assert.Equal(["0", "1", "", "0"], new[] { 0, 1, 1, 0 }.Select(index =>
+        {
+            offers[index].OnClickItem();
+            return string.Join(' ', offers.Index().Where(offer => offer.Item.TipsObj.ActiveSelf).Select(offer => offer.Index));
+        }));
     }
 
     private static CharacterData Record(CharacterEnum character) => Characters.GetCharacterDataById(character)!;

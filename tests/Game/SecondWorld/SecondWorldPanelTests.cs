@@ -203,6 +203,25 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.Equal(GameState.SecondWorldTurnTablePanel, Front);
     }
 
+    [Fact]
+    public void AModelForAVideoOpensAfterItsEndOrWithoutAds()
+    {
+        game.Open(GameState.SecondWorldPanel);
+        World.CityWanted.Raise(World.FirstCityId);
+        game.App.Run(1);
+        var island = game.App.World.FindComponents<LevelIsland>().First(island => island.AdImageObj.ActiveSelf);
+        island.OnItemClickCallBack();
+        game.App.RunUntilIdle();
+        Hand.WatchVideo(toItsEnd: false);
+        Assert.NotEqual(GameState.CharacterChoicePanel, Front);
+
+        UIManager.Instance.HideAllBut(GameState.SecondWorldPanel);
+        new StoredDate("LimitedRemoveAdEndTimeStampKey").Set(TimeManager.Now.AddDays(1));
+        island.OnItemClickCallBack();
+        game.App.RunUntilIdle();
+        Assert.Equal(GameState.CharacterChoicePanel, Front);
+    }
+
     [Theory]
     [InlineData(GuideIdType.DailyGacha, TextId.GuideDailyGacha)]
     [InlineData(GuideIdType.CityGift, TextId.CityGiftGuide)]

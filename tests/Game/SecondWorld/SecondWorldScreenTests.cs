@@ -74,6 +74,12 @@ public sealed class SecondWorldScreenTests : IDisposable
         garden.GetCivilizationTreeGlobalData()!.mainProperDataList.ForEach(property => property.addition += 50);
         garden.Changed.Raise();
         Assert.NotEqual(before, score.Text);
+
+        Hand.Click("GuideBtn");
+        game.App.Run(1);
+        Hand.Click("UpBtnObj");
+        game.App.RunUntil(() => UIManager.Instance.GetCurrentState() == GameState.CharactorsPanel);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
     }
 
     [Fact]
@@ -103,6 +109,19 @@ public sealed class SecondWorldScreenTests : IDisposable
         World.SendChallengeLevelReq(FirstLevel + 1, isSkipped: false, [0, 1, 0, 0, 0], new(new int[5]), _ => isSent = true);
         game.App.RunUntil(() => isSent);
         Assert.False(World.IsHaveAdExceptionData(FirstLevel));
+    }
+
+    [Fact]
+    public void TheBackKeyTakesTheCoinsThatAreLeftAndLeaves()
+    {
+        Build();
+        Hand.Click("Box");
+        game.App.Run(2);
+        Hand.Click("Shade");
+        var coins = Coins;
+        Hand.Key(Key.Back);
+        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        Assert.Equal(coins + 450, Coins);
     }
 
     [Fact]

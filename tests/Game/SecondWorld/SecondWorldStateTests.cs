@@ -67,6 +67,16 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.False(World.IsHaveAdExceptionData(level + 1));
     }
 
+    [Fact]
+    public void ASkippedLevelOpensFinishedAndCountsForNoTask()
+    {
+        Assert.Equal((false, true), Kind());
+        World.IsAutoOperate = true;
+        Assert.Equal((true, false), Kind());
+
+        static (bool, bool) Kind() => (SecondWorldPlay.Instance.OpensFinished(FirstLevel), SecondWorldPlay.Instance.CountsForTasks(PuzzleName.Windmill));
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(4, false)]
