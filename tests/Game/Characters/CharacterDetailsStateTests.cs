@@ -149,6 +149,16 @@ public sealed class CharacterDetailsStateTests : IDisposable
     }
 
     [Fact]
+    public void TheTabsWaitForTheRecord()
+    {
+        var tab = Screen.Tab<CharacterDetailItemLevelUp>().Owner;
+        Assert.True(tab.ActiveSelf);
+        Petra.UpdateInfo(new() { id = Petra.Id });
+        Screen.Refresh();
+        Assert.False(tab.ActiveSelf);
+    }
+
+    [Fact]
     public void TheScreenStaysOpenDuringAGuide()
     {
         stage.Panels.ShowUI(GameState.GuideForcePanel);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -100,7 +101,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Raise(Lili, stars: 2);
         Give(Lili.GetRealPieceGoodsType(), 5);
         OpenDetails(CharacterEnum.LILI);
-        Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "m_MoveRightObj");
+        Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "m_MoveRightObj", "m_MoveLeftObj");
         Settle(1);
         Assert.Same(Lili, Screen.CurrentData);
         Click("LevelUpTab", "m_MoveRightObj");
@@ -158,6 +159,19 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         OpenDetails(CharacterEnum.LILI);
         var slot = Screen.Tab<CharacterDetailItemLevelUp>().Owner.GetAllBelow<CostSlot>()[index];
         Assert.Equal(slot.EnoughColor, slot.ItemNum.Color);
+    }
+
+    [Fact]
+    public void APackOfMaterialBringsTheCharacterUpToDate()
+    {
+        Own(CharacterEnum.LILI);
+        GiveMaterials();
+        OpenDetails(CharacterEnum.LILI);
+        Ask<ResCharactorData>(NetMessageId.CHARACTOR_LEVELUP_LIST, new ReqCharactorUpdateLevels { charId = Lili.Id, levels = 2 });
+        Assert.Equal(1, Lili.CurrentLevel);
+        PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.Character_UpLevel_Material0);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.KitCharacterLevel, 3), Screen.Header.RoleLevelText.Text);
     }
 
     [Fact]

@@ -143,6 +143,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Click("BuyBtn");
         TimeManager.Skip(TimeSpan.FromHours(4));
         Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
         Click("PaymentSheet/ConfirmBtn");
         Settle(2);
         var bags = Player.GetGoods(GoodsType.Charactor_UpLevel);

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
@@ -57,6 +58,21 @@ public sealed class CharacterPetTests : CharacterScreenTest
         Assert.Equal((false, false), (IsShown("PNCM(Clone)"), scene.GetPetEffect.ActiveSelf));
         PetDataManager.Instance.AnimationEnded.Raise(PetEnum.PNCM);
         Assert.Equal((true, true), (IsShown("PNCM(Clone)"), scene.GetPetEffect.ActiveSelf));
+    }
+
+    [Fact]
+    public void APetWonAmongThePetsIsShownThereNext()
+    {
+        PetDataManager.Instance.UpdatePetDataFromServer([new() { petId = (int)PetEnum.PNCM, unlockState = 1 }]);
+        PetShowManager.Instance.ShowPet(PetEnum.PNCM);
+        Game.App.RunUntil(() => IsIn(StateName.PetShowState));
+        Settle(1);
+        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        WaitFor(GameState.PetGetTipsPanel);
+        Settle(1);
+        Click("Background");
+        Game.App.RunUntil(() => IsIn(StateName.PetShowState));
+        Assert.Equal(PetEnum.CangShu, PetShowManager.Instance.CurrentPet);
     }
 
     private void FollowGuide()

@@ -21,6 +21,21 @@ public sealed class CharacterPlacingTests : CharacterScreenTest
         Assert.Equal((1, true), (starts, Ui.IsOpenPanel(GameState.CharacterDialogSublimation)));
     }
 
+    [Fact]
+    public void ALevelAsksOnlyOnceItIsFinishedAndUntilItsCharacterIsPlaced()
+    {
+        Player.SetUnlockState(PuzzleName.EightyDaysGlobe, true);
+        Start(PuzzleName.EightyDaysGlobe);
+        Assert.Equal(1, starts);
+        Own(CharacterEnum.LILI);
+        Finish(PuzzleName.EightyDaysGlobe);
+        Start(PuzzleName.EightyDaysGlobe);
+        Click("ActionBtn");
+        Assert.Equal(2, starts);
+        Start(PuzzleName.EightyDaysGlobe);
+        Assert.Equal(3, starts);
+    }
+
     [Theory]
     [InlineData(PuzzleName.EightyDaysGlobe, GameState.CharactorsPanel)]
     [InlineData(PuzzleName.CleopatraMainGate, GameState.DailyGachaPanel)]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
@@ -36,6 +37,23 @@ public sealed class CharacterSceneTests : CharacterTest
         Game.App.Run(1);
         Game.Hand.Key(Key.Back);
         Game.App.RunUntil(() => IsIn(StateName.SelectLevelState));
+    }
+
+    [Fact]
+    public void ARevealWithoutItsPictureLeadsBack()
+    {
+        var isLoaded = false;
+        AssetProvider.DownloadMultiAsset(["alice"], () => isLoaded = true, () => { });
+        Game.App.RunUntil(() => isLoaded);
+        var picture = CharacterPictures.Card(Record(CharacterEnum.ALICE), CharacterForm.First).ToLowerInvariant();
+        AssetProvider.Instance.BundleStorage.Find(picture)!.CRC ^= 1;
+        Game.App.Get<Device>().IsCutOff = true;
+        GetCharacterManager.Instance.ShowCharacter(CharacterEnum.ALICE, CharacterForm.First);
+        WaitFor(GameState.CommonDialog);
+        Game.App.Run(1);
+        Game.Hand.Key(Key.Back);
+        Game.App.RunUntil(() => IsIn(StateName.SelectLevelState));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharactorGetAnimationPanel));
     }
 
     [Fact]
@@ -128,6 +146,21 @@ public sealed class CharacterSceneTests : CharacterTest
         Show.MoveRightCharacter();
         Game.App.Run(0.6f);
         Assert.Equal(CharacterEnum.YUKATE, Show.CurrentCharacter);
+    }
+
+    [Theory]
+    [InlineData(CharacterForm.First, true)]
+    [InlineData(CharacterForm.None, false)]
+    public void ThePetOfTheOwnWorldsCharacterIsShownAndHiddenWithIt(CharacterForm form, bool isShown)
+    {
+        Record(CharacterEnum.PNC).AvatarUnlockList.Add(CharacterForm.First);
+        PetDataManager.Instance.UpdatePetDataFromServer([new() { petId = (int)PetEnum.PNCM, unlockState = 1 }]);
+        CharacterSublimationManager.Instance.CharacterSublimationData.SetLevelShowCharacterLevelState(PuzzleName.EightyDaysGlobe, form);
+        var parent = new SceneObject("Parent");
+        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(CharacterEnum.PNC, PuzzleName.EightyDaysGlobe, parent, isMy: true);
+        Game.App.RunUntilIdle();
+        Game.App.Run(0.5f);
+        Assert.Equal([isShown, isShown], parent.Children.Select(model => model.IsActive));
     }
 
     /// <param name="pet">Which pet the other player's save names.</param>

@@ -31,6 +31,9 @@ public sealed class StarRoadTests : CharacterScreenTest
         Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines())); // The last line closes the figure.
         Click("LevelUpTab", "StarRoadTab");
         Assert.Equal((character.MaxAstrology, character.MaxAstrology), (LitStars(), LitLines()));
+        var tab = Find<CharacterDetailsPanel>().Tab<CharacterDetailItemStarRoad>();
+        Assert.Equal(
+            (false, true, false), (tab.StepObj.ActiveSelf, tab.StarRoadMaxObj.ActiveSelf, tab.Rate.ArrowImgObj.ActiveSelf));
 
         int LitStars() => constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf);
 

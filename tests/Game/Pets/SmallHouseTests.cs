@@ -2,7 +2,9 @@ using System.Numerics;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
@@ -36,6 +38,30 @@ public sealed class SmallHouseTests : HomeTest
         FollowGuide();
         Assert.Equal(GameState.DecorateExplainPanel, Ui.GetCurrentState());
         Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.SmallHouse));
+    }
+
+    [Fact]
+    public void APetThatIsWonInTheHouseLeadsBackThere()
+    {
+        Enter();
+        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetGetTipsPanel));
+        Settle();
+        Click("Background");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.SmallHouseOperatorUI));
+        Assert.Equal(StateName.SmallHouseState, SceneKind.State);
+    }
+
+    [Fact]
+    public void WhoLivesInTheHouseFindsTheOwnCardThere()
+    {
+        Player.FinishLevelNum = 300;
+        PlayerKeys.World.Value = "SmallHouse";
+        Assert.True(PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld());
+        OtherPlayerDataManager.Instance.JumpToMySelf();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+        Settle();
+        Assert.Equal(PlayerWorldManager.Instance.GetSmallHouseSceneName(), Game.App.Get<Scenes>().Active);
     }
 
     [Fact]

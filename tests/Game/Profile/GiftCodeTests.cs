@@ -44,6 +44,7 @@ public sealed class GiftCodeTests() : ProfileTest(PlayerStage.Rich)
         Click("RetryBtn");
         dialog.ExchangeInput.Text = "BRENVALE";
         Click("exchangeBtn");
+        Assert.True(IsOpen(GameState.CommonAnimationDialog)); // The diamonds fly.
         Game.App.Run(3);
         Click("OkBtn");
         Game.Open(GameState.ExchangeDialog);
@@ -73,10 +74,12 @@ public sealed class GiftCodeTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void ACodeForAModelUnlocksItAndLeadsToTheModels()
     {
+        Game.Open(GameState.PlayerAccountPanel);
         Game.Open(GameState.ExchangeDialog);
         Type("exchangeInput", "TAMBERLO");
         Click("exchangeBtn", "GoToLevelBtn");
         WaitFor(GameState.KitUI);
-        Assert.Equal((false, true), (IsOpen(GameState.ExchangeDialog), Me.UnlockKey(PuzzleName.Tamberlo).IsSet));
+        Assert.Equal((false, false), (IsOpen(GameState.ExchangeDialog), IsOpen(GameState.PlayerAccountPanel)));
+        Assert.True(Me.UnlockKey(PuzzleName.Tamberlo).IsSet);
     }
 }

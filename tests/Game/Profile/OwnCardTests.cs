@@ -39,11 +39,13 @@ public sealed class OwnCardTests() : ProfileTest(PlayerStage.Rich)
         Game.Hand.Click(Card.Owner.GetAllBelow<PlayerAchievementItem>()[0].Owner);
         Game.App.Run(0.5f);
         Assert.True(Card.Tip.Owner.ActiveSelf);
+        var height = Card.BottomArea.Height;
         var arrow = Card.Owner.GetBelow<PlayerInfoCard>()!.DetailsArrow;
         foreach (var isOpen in new[] { true, false })
         {
             Click("DetailsBtn");
             Assert.Equal((false, isOpen, isOpen ? -1 : 1), (Card.Tip.Owner.ActiveSelf, Card.DetailsList.ActiveSelf, arrow.LocalScale.X));
+            Assert.Equal((isOpen, !isOpen), (Card.BottomArea.Height > height, Card.Overview.Enabled));
         }
     }
 

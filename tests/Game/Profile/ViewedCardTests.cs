@@ -55,6 +55,21 @@ public sealed class ViewedCardTests : IDisposable
     }
 
     [Fact]
+    public void TheOwnPlaceInARankingIsNotVisited()
+    {
+        UserDataManager.Instance.UserInfoData = new() { ["userId"] = 8 };
+        foreach (var user in new[] { "8", "" }) Viewed.ShowOtherPlayerInfo(user);
+        Assert.Empty(stage.Panels.OpenStates);
+    }
+
+    [Fact]
+    public void NobodyHasLessThanNoKits()
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Kits] = "-3" } });
+        Assert.Equal(0, Viewed.GetCurCollectNum(AchievementCardType.KitComplete, out _));
+    }
+
+    [Fact]
     public void TheOwnWorldShowsTheCharacterThatWasPlacedThere()
     {
         Viewed.Adopt(new() { userId = "" });

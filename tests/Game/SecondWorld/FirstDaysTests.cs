@@ -121,6 +121,8 @@ public sealed class FirstDaysTests
     {
         using var game = new TestGame(PlayerStage.Rich);
         game.Open(GameState.SevenSignPanel);
+        SevenSignManager.Instance.ApplyOpenState(new() { redPoint = 0 });
+        Assert.True(SevenSignManager.Instance.IsRedPoint()); // The device knows better.
         using (new BadLine(game.App) { Code = NetWorkErrorCode.SEVEN_TASK_NO_TIMES, Fault = LineFault.Refusal }) game.Hand.Click("ReceiveButton");
         game.App.Run(1);
         game.Hand.Click("YesBtnObj");
@@ -149,6 +151,9 @@ public sealed class FirstDaysTests
         TimeManager.Skip(TimeSpan.FromDays(15));
         game.Restart();
         Assert.True(IsOfferedAtHome(game));
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.SevenSignCharPieceReceiveDialog)!;
+        Assert.Equal(
+            Texts.Get(TextId.MorePiecesOf, "Suzu & Greta"), dialog.Get<SevenSignCharPieceReceiveDialog>()!.ContentText.Text);
         Assert.True(CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.YUKATE)!.IsCanUnlock());
 
         game.Restart();

@@ -159,6 +159,36 @@ public sealed class SecondWorldScreenTests : IDisposable
     }
 
     [Fact]
+    public void WhoGivesUpBeforeTheResultWinsNothing()
+    {
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        new LevelHand(game.App, Hand).FinishLevel();
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
+        game.App.Run(1);
+        using (new BadLine(game.App) { Fault = LineFault.NoServer })
+        {
+            Hand.Click("ClaimBtn");
+            game.App.RunUntilIdle();
+            Hand.Click("CancelBtnObj");
+        }
+
+        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        Assert.Equal(0, World.GetPuzzleLevelStarNum(FirstLevel));
+    }
+
+    [Fact]
+    public void AModelWithAllStarsOwesNoResult()
+    {
+        World.GetLevel(FirstLevel)!.StarNum = 3;
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
+        game.App.Run(1);
+        var goesOn = false;
+        game.App.World.FindComponent<SecondWorldResultPanel>()!.PayOwed(() => goesOn = true);
+        Assert.True(goesOn);
+    }
+
+    [Fact]
     public void AScoredLevelCountsForTheTasksOfTheFirstDaysAtOnce()
     {
         var before = Count();

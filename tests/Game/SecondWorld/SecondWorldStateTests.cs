@@ -64,7 +64,8 @@ public sealed class SecondWorldStateTests : IDisposable
         city.CityLevels.Find(known => known.levelId == (int)level)!.getCoin = isTaken ? 1 : 0;
         World.GetLevel(level)!.StarNum = stars;
         Assert.Equal((isOffered, isOffered), (World.IsHaveAdExceptionData(level), SecondWorldPlay.Instance.OpensFinished(level)));
-        Assert.False(World.IsHaveAdExceptionData(level + 1));
+        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)level + 1;
+        Assert.False(World.IsHaveAdExceptionData(level + 1)); // The result is that of another level.
     }
 
     [Fact]
