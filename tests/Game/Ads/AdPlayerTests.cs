@@ -154,6 +154,23 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void TheOfferToRemoveAdsForGoodComesAgainOnlyAfterMoreAds()
+    {
+        var store = StoreManager.Instance;
+        Users.UpdateDataFromServer(
+        [
+            new() { id = (int)IaaConfigType.EffectiveTimeAdPop, isOpen = 0 }, new() { id = (int)IaaConfigType.RemoveAd, isOpen = 0 },
+        ]);
+        store.AddIaaTotalWatchInterAdCount(5);
+        Assert.False(store.TryShowPopUp());
+        store.AddIaaTotalWatchInterAdCount(1);
+        Assert.True(store.TryShowPopUp());
+        Assert.True(Ui.IsOpenPanel(GameState.CommonBuyPanel));
+        store.AddIaaTotalWatchInterAdCount(5);
+        Assert.False(store.TryShowPopUp());
+    }
+
+    [Fact]
     public void TheLimitedOfferClosesWhenItsHoursAreOver()
     {
         StoreManager.Instance.AddDailyWatchInterAdCount(6);
@@ -195,8 +212,13 @@ public sealed class AdPlayerTests : IDisposable
         Assert.False(StoreManager.Instance.IsShowLimitedRemoveAdEntrance());
         PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.RemoveadsLimit);
         Assert.True(StoreManager.Instance.IsShowLimitedRemoveAdEntrance());
+        PlayerDataManager.Instance.SetBuyRemoveAdNum(1);
+        Assert.False(StoreManager.Instance.IsShowLimitedRemoveAdEntrance());
+        PlayerDataManager.Instance.SetBuyRemoveAdNum(0);
         game.Open(GameState.LimitedRemoveAdPanel);
         game.App.Run(0.5f);
+        var offer = Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!;
+        Assert.Equal((true, false, false), (offer.RetryBtn.ActiveSelf, offer.BuyBtn.ActiveSelf, offer.TimeChip.ActiveSelf));
         using (new BadLine(game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal })
         {
             game.Hand.Click("retryBtn");

@@ -19,4 +19,13 @@ public sealed class DiscountTests : IDisposable
         LanguageManager.Instance.ChooseLanguage(language);
         Assert.Equal(badge, Discounts.Badge(percentPaid));
     }
+
+    [Theory]
+    [InlineData(LanguageType.English, "80% off today")]
+    [InlineData(LanguageType.ChineseSimplified, "超值特惠")]
+    public void TheMonthCardPraisesItsPriceInTheWayOfTheLanguage(LanguageType language, string badge)
+    {
+        LanguageManager.Instance.ChooseLanguage(language);
+        Assert.Equal(badge, MonthCardOffer.Discount);
+    }
 }

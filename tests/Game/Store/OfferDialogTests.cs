@@ -38,6 +38,8 @@ public sealed class OfferDialogTests : StoreTest
             "Retry", "Try again?", () => heard += "paid", () => heard += "short", () => heard += "cancel", currency, price,
             scene: spends ? ThinkingDiamondsConsumeScene.Diamond_ExchangeScene : null);
         Settle();
+        var question = Panel<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog);
+        Assert.Equal((false, false), (question.Gain.Owner.ActiveSelf, question.Arrow.ActiveSelf));
 
         Click(button);
 

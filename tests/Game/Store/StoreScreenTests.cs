@@ -215,13 +215,19 @@ public sealed class StoreScreenTests : StoreTest
     public void FundsAreNewOnTheFirstVisitOnly()
     {
         UserDataManager.Instance.RemoveKey("HasNewSecretTip");
+        List<float> places = [];
         foreach (var isNew in new[] { true, false })
         {
             Click("ShopEnter");
             Settle();
-            Assert.Equal(isNew, Screen.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.NewObj.IsActive);
+            var fund = Screen.Owner.FindDeep("Fund1")!;
+            Assert.Equal(isNew, fund.Get<GiftRewardItem>()!.NewObj.IsActive);
+            places.Add(fund.Rect!.ScreenArea.Centre.Y);
             Click("TopBar/BackBtn");
         }
+
+        // The store scrolls to what is new.
+        Assert.NotEqual(places[0], places[1]);
     }
 
     [Fact]
