@@ -122,11 +122,13 @@ public sealed class RankListTests : HomeTest
         var sign = new SceneObject("Sign", model) { Layer = Layers.Find("Sign") };
         var rank = new SceneObject("Sign_Text_NUM", sign).Add<WorldText>();
         var camera = new SceneObject("SignCamera", sign).Add<Camera>();
+        var head = new SceneObject("Sign_Head", sign).Add<SpriteRenderer>();
 
         var picture = model.Add<PuzzleRankListConfig>().Init(model);
         Assert.Equal($" No.{Board.FinalPlace}", rank.Text);
         Assert.InRange(rank.LocalBounds.Size.X * rank.Owner.LocalScale.X, 0.1f, 0.501f);
         Assert.Equal(camera.Target, picture);
+        Assert.Equal(PlayerHeadManager.Instance.GetPlayerAvatarSprite($"{Player.GetPlayerIcon()}"), head.Sprite);
 
         Player.CurrentKit = Kit.Showa;
         Assert.Null(model.Get<PuzzleRankListConfig>()!.Init(model));

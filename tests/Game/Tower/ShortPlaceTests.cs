@@ -1,4 +1,3 @@
-using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Tower;
 

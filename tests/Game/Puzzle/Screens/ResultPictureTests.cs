@@ -57,6 +57,8 @@ public sealed class ResultPictureTests : ResultScreenTest
         Level.Wait(0.5f);
         Assert.Equal((isLive, isLive ? ClearMode.Color : before.Clear), (camera.Target != null, camera.Clear));
         Assert.Equal(!isLive, sky.IsActive);
+        Assert.Equal(isLive, App.World.FindComponent<LiveCameraView>()!.RawImage.Texture != null);
+        Assert.Equal(!isLive, (camera.Mask & Layers.Mask("ParticleLayer")) != 0);
         if (!isLive) Answer(yes: true);
 
         if (isLive)

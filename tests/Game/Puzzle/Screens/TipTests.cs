@@ -102,6 +102,7 @@ public sealed class TipTests : LevelScreenTest
         Hand.WatchVideo();
         App.RunUntil(() => IsTipShown);
         Level.Wait(5.5f);
+        Assert.Equal((false, true), (Panel.Help.HelpMeBg.ActiveSelf, Panel.Help.HelpMeAdImg.ActiveSelf));
         Hand.Click("helpMeBtn");
         Hand.WatchVideo();
 
