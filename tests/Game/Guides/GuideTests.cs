@@ -157,6 +157,24 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void AGuideIsOfferedOnAHomeScreenOnly()
+    {
+        Progression.FinishLevels(11);
+        Helper.ForceFinishModule(GuideIdType.DailyGacha, false);
+        HomeVisit.Begin();
+        List<GuideIdType> found = [];
+        Helper.ForcedGuideFound.Add(found.Add);
+        Assert.False(IsOffered(GameState.UnforceGuidePriorityKeyPanel));
+        UIManager.Instance.ShowUI(GameState.Setting);
+        Assert.False(IsOffered(GameState.GuidePriorityKeyPanel));
+        UIManager.Instance.HideUI(GameState.Setting);
+        Assert.True(IsOffered(GameState.GuidePriorityKeyPanel));
+        Assert.Equal([GuideIdType.DailyGacha], found);
+
+        static bool IsOffered(GameState kind) => PopupWindowManager.Instance.Offers[kind].TryShow();
+    }
+
+    [Fact]
     public void MyWorldStartsOneTourADay()
     {
         Progression.FinishLevels(11);
@@ -196,6 +214,7 @@ public sealed class GuideTests : IDisposable
     public void EachLevelShowsAHintOnceAndThreeAtTheMost()
     {
         PlayerDataManager.Instance.SetLevelCompleteCount(5);
+        Assert.False(LevelHints.CheckTriggerBattleGuide(PuzzleName.Windmill));
         for (var level = 0; level < 2; level++)
         {
             StartLevel();

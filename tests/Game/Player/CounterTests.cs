@@ -202,6 +202,7 @@ public sealed class CounterTests : SmallWorld
     [Theory]
     [InlineData("SmallHouse", "SmallHouse", PuzzleName.Windmill)]
     [InlineData("NoSuchLevel", "Windmill", PuzzleName.Windmill)]
+    [InlineData("None", "Windmill", PuzzleName.Windmill)]
     [InlineData("DutchCottage", "DutchCottage", PuzzleName.DutchCottage)]
     public void OnlyAWorldThatCannotBeShownGivesWayToTheWindmill(string chosen, string stored, PuzzleName shown)
     {

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
@@ -30,6 +31,8 @@ public sealed class GoodsTests : SmallWorld
         cheats.ResetDataFromServer();
         Assert.False(cheats.CheckIsCheating(kind, most));
         Assert.True(cheats.CheckIsCheating(kind, most + 1));
+        cheats.ResetDataFromServer();
+        Assert.True(cheats.IsCheatingPlayer);
     }
 
     [Fact]
@@ -58,5 +61,15 @@ public sealed class GoodsTests : SmallWorld
         Assert.All(rows, row => Assert.All(
             new[] { row.ProductIdentifier, row.ProductIdentifier_cn, row.ProductIdentifier_hwabroad, row.ProductIdentifier_sea },
             id => Assert.Equal(id == "", Player.GetPlayerHierarchyProductByProductId(id) is null)));
+    }
+
+    [Fact]
+    public void TicketsForTheWorkshopAreToldToIt()
+    {
+        var told = 0;
+        WorkShopManager.Instance.TicketsGained.Add(() => told++);
+        GoodsTeams.Grant(GoodsType.WorkShopTicket, 2, 0);
+        GoodsTeams.Grant(GoodsType.Coin, 2, 0);
+        Assert.Equal((2, 1), (Player.GetGoods(GoodsType.WorkShopTicket), told));
     }
 }

@@ -140,6 +140,14 @@ public sealed class LevelAndKitTests : SmallWorld
     }
 
     [Fact]
+    public void OnlyKitsThatAnEventHasAreAnnounced()
+    {
+        var start = new DateTime(2025, 3, 1);
+        Assert.Equal([3, 7], RunningKit.Of(true, start, 0, 3, -1, 7).Select(kit => kit.Kit));
+        Assert.Empty(RunningKit.Of(false, start, 3));
+    }
+
+    [Fact]
     public void RecentKitsKeepFiveOfEachListAndNoKitTwice()
     {
         Player.AddRecentPlayKit((Kit)6);

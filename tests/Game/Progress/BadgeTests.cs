@@ -35,4 +35,41 @@ public sealed class BadgeTests : SmallWorld
         Manager.UpdateSysAchievementInfo((int)SysAchievementName.TowerRanking10, 0, isFromLogin: false, SysAchievement.Receivable);
         Assert.Empty(Manager.PopUps.Waiting);
     }
+
+    [Fact]
+    public void ARewardHoldsWhatHasACountOnly() =>
+        Assert.Equal(new RewardInfo(20, 500), RewardInfo.Parse("1_20,2_450,2_50,2_0,2_-5,1,3_9"));
+
+    [Fact]
+    public void TheNewsOfAHigherMedalOutlastsTheClaimOfALowerOne()
+    {
+        var builder = Manager.GetSysAchievementById((int)SysAchievementName.Builder)!;
+        builder.SysAchievementLevel = SysAchievementLevel.Silver;
+        Manager.PopUps.Add(builder);
+        Manager.PopUps.Remove(builder.Id, SysAchievementLevel.Copper);
+        Assert.Single(Manager.PopUps.Waiting);
+        Manager.PopUps.Remove(builder.Id, SysAchievementLevel.Silver);
+        Assert.Empty(Manager.PopUps.Waiting);
+    }
+
+    [Fact]
+    public void ABadgeOfTheTowerIsToldInMyWorldOnly()
+    {
+        Manager.PopUps.Add(Manager.GetSysAchievementById((int)SysAchievementName.TowerRanking10)!);
+        Assert.False(Manager.PopUps.OfferAtHome(isSecond: false));
+        UIManager.Instance.ShowUI(GameState.MyWorld);
+        Assert.True(Manager.PopUps.OfferAtHome(isSecond: false));
+    }
+
+    [Theory]
+    [InlineData(-2, SysAchievementLevel.None)]
+    [InlineData(2, SysAchievementLevel.Silver)]
+    [InlineData(9, SysAchievementLevel.Gold)]
+    public void ADamagedRecordOfSpendingGivesAMedalThatThereIs(int stored, SysAchievementLevel level)
+    {
+        const int spending = (int)SysAchievementName.SpendBigMoney;
+        AchievementKeys.SpendingLevel(spending).Value = stored;
+        Manager.UpdateSysAchievementInfo(spending, isFromLogin: true);
+        Assert.Equal(level, Manager.GetSysAchievementById(spending)!.SysAchievementLevel);
+    }
 }

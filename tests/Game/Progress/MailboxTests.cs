@@ -103,6 +103,22 @@ public sealed class MailboxTests : IDisposable
         Assert.False(one.IsUnlocked());
     }
 
+    [Fact]
+    public void AMailOfALaterEditionIsLeftAloneAndALinkNeedsAnAddress()
+    {
+        UseMails(
+            """{ "type": 2, "messageTitle": "Link", "messageTargetUrl": "https://example.org" }""",
+            """{ "type": 2, "messageTitle": "No link" }""",
+            """{ "type": 9, "messageTitle": "Later" }""");
+        Click("MailEnter");
+        Assert.Equal([true, false, false], Manager.GetShowMessage().ConvertAll(mail =>
+        {
+            Panel.OpenMessage(mail);
+            return Panel.MessageContent.LinkBtn.ActiveSelf;
+        }));
+        Assert.Equal([21, 22], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
+    }
+
     private void UseMails(params string[] mails)
     {
         game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
