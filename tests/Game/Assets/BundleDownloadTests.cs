@@ -128,6 +128,8 @@ public sealed class BundleDownloadTests : IDisposable
     [Theory]
     [InlineData("unlisted")]
     [InlineData("../settings.db")]
+    [InlineData("..")]
+    [InlineData("")]
     public void EveryRequestForANameOutsideTheCatalogueFails(string name)
     {
         List<object?> answers = [];
@@ -234,6 +236,8 @@ public sealed class BundleDownloadTests : IDisposable
 
         Assert.Equal(1, Measure());
         manager.DeleteModelFile();
+        manager.DeleteModelFile();
+        manager.StartCalculateFileInfo();
         device.App.Frames(3);
         Assert.Equal([(1, 2), (1, 1)], deleted);
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));

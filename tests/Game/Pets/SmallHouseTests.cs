@@ -154,6 +154,18 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
+    public void ANewPetLeadsBackToTheHouseAndWhatWasOpenThere()
+    {
+        Enter();
+        Ui.ShowUI(GameState.PetListPanel);
+        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        Settle(2);
+        GetPetManager.Instance.ExitGetCharacterState();
+        Settle(2);
+        Assert.Equal((true, false), (Ui.IsShown(GameState.PetListPanel), Ui.IsOpenPanel(GameState.Loading)));
+    }
+
+    [Fact]
     public void TheWayBackFromAPetAsksForTheRoomAgain()
     {
         Enter();

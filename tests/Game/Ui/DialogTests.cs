@@ -15,6 +15,9 @@ public sealed class DialogTests : IDisposable
     [Theory]
     [InlineData(CommonDialogEnum.NetWork_NoUse, 39, 43, false)]
     [InlineData(CommonDialogEnum.Video_NoUse, 40, 41, true)]
+    [InlineData(CommonDialogEnum.Download_Failed, 57, 43, false)]
+    [InlineData(CommonDialogEnum.PrintScreenFinish, 59, 43, false)]
+    [InlineData(CommonDialogEnum.ScreenError, 58, 43, false)]
     [InlineData(CommonDialogEnum.Retry_Window, 160, 43, false)]
     [InlineData(CommonDialogEnum.ConsumeDiamond, 111, 43, true)]
     public void KnownDialogsSayWhatTheyAlwaysSay(CommonDialogEnum dialog, int body, int yes, bool hasCancel)

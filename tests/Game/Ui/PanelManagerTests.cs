@@ -87,10 +87,10 @@ public sealed class PanelManagerTests : IDisposable
     public void GoingToTheScreenThatIsShownIsNoStepToComeBackFrom()
     {
         var isOver = false;
-        Panels.ShowUI(GameState.StorePanel);
-        Panels.GoTo(GameState.StorePanel);
-        Assert.Equal([GameState.StorePanel], Panels.OpenStates);
-        Panels.Back(GameState.StorePanel, () => isOver = true);
+        Panels.ShowUI(GameState.KitUI);
+        Panels.GoTo(GameState.KitUI);
+        Assert.Equal([GameState.KitUI], Panels.OpenStates);
+        Panels.Back(GameState.KitUI, () => isOver = true);
         Assert.True(isOver);
         Assert.Empty(Panels.OpenStates);
     }
