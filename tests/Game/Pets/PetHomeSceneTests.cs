@@ -162,6 +162,20 @@ public sealed class PetHomeSceneTests : HomeTest
         Assert.Equal((1, false), (Home.GetHomeLevel(), Home.IsCheckPop));
     }
 
+    [Fact]
+    public void AfterALookAtAPetTheDecorationsCanStillBeTapped()
+    {
+        Enter();
+        Click("BuildBtnObj");
+        Home.CurBuildChoiceBtnType = BuildBtnTypeEnum.Decorate;
+        Assert.True(Scene.TakesTaps);
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Settle();
+        Click("PetDetailsPanel/CloseBtn");
+        Settle();
+        Assert.Equal((true, true), (Ui.IsShown(GameState.BuildChoicePanel), Scene.TakesTaps));
+    }
+
     private void Enter()
     {
         Home.LoadPetHomeScene(HomeJumpToScene.None);

@@ -117,7 +117,9 @@ public sealed partial class PetHomeManager
     {
         Scene?.EndEditing();
         Scene?.ChooseFlag(ColliderEventEnum.None, 0);
-        ResumeEditMode(PetHomeEditMode.None, BuildBtnTypeEnum.Build);
+
+        // The build screen may be put aside meanwhile, and comes back with its tab.
+        ResumeEditMode(PetHomeEditMode.None, buildTab);
     }
 
     /// <summary>Moves the camera to the pet on a place and opens <see cref="PetInteractivePanel"/>.</summary>
