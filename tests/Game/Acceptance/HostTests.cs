@@ -31,8 +31,10 @@ public sealed class HostTests
         Assert.All(times, time => Assert.Equal(later, time.ToUniversalTime(), TimeSpan.FromHours(2)));
     }
 
-    [Fact]
-    public void APlayerWhoseDatabaseWasDamagedIsTold()
+    [Theory]
+    [InlineData(true, TextId.SaveRestored)]
+    [InlineData(false, TextId.SaveLost)]
+    public void APlayerWhoseDatabaseWasDamagedIsTold(bool hasCopy, int text)
     {
         using var game = new TestGame(app =>
         {
@@ -40,13 +42,14 @@ public sealed class HostTests
             server.Start();
             server.Stop();
             File.WriteAllText(Path.Combine(app.Files.Data, "server", "server.db"), "damaged");
+            if (!hasCopy) File.Delete(Path.Combine(app.Files.Data, "server", "server.backup.db"));
             server.Start();
         });
         game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
         game.App.Run(3);
 
         var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
-        Assert.Equal(Texts.Get(TextId.SaveRestored), dialog.BodyInfoText.Text);
+        Assert.Equal(Texts.Get(text), dialog.BodyInfoText.Text);
     }
 
     /// <summary>The player either gets the saved game back or learns that it is gone.</summary>

@@ -1,0 +1,36 @@
+using Brenvale.Desktop;
+using Brenvale.Server;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class StartFailureTests
+{
+    private static readonly Dictionary<Exception, string> reasons = new()
+    {
+        [new NewerDataException("Core")] = "newest version.\n\nYour saved game is safe.",
+        [new UnauthorizedAccessException("/saves is protected")] = "in its folder:\n/saves is protected\n\nIs the disk full",
+        [new DllNotFoundException("sound")] = "Files of the game are damaged or missing.",
+        [new FileNotFoundException("start")] = "Files of the game are damaged or missing.",
+        [new InvalidOperationException("Rain!")] = "ended the game:\nRain!",
+        [StartFailure.MissingGraphics] = "newest driver of your graphics card.",
+    };
+
+    [Fact]
+    public void ThePlayerReadsWhatIsWrongAndWhatHelps()
+    {
+        Assert.All(reasons, reason => Assert.Contains(reason.Value, StartFailure.Of(reason.Key).Message));
+        Assert.DoesNotContain("unexpected", StartFailure.Of(StartFailure.MissingGraphics).Message);
+    }
+
+    [Fact]
+    public void NobodyPlaysWhereNothingCanBeSaved()
+    {
+        var folder = Directory.CreateTempSubdirectory("data-").FullName;
+        Folders.CheckWritable(folder);
+        Assert.Empty(Directory.GetFiles(folder));
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        var failure = Assert.Throws<StartFailure>(() => Folders.CheckWritable(Path.Combine(folder, "file")));
+        Assert.Contains(Path.Combine(folder, "file"), failure.Message);
+        Directory.Delete(folder, true);
+    }
+}
