@@ -141,13 +141,13 @@ public sealed class AnimatorTests : IDisposable
     {
         card.Add<Skipper>();
         animator.States[1].Clip.Events = [new ClipEvent { Time = 0.2f, Method = "Skip" }, new ClipEvent { Time = 0.3f, Text = "Late" }];
-        animator.States[0].Clip = new AnimationClip { Length = 1, Events = [new() { Time = 0.1f, Text = "1" }, new() { Time = 0.3f, Text = "2" }] };
+        animator.States[0].Clip = new AnimationClip { Length = 1, Events = [new() { Time = 0.1f, Text = "1" }, new() { Time = 0, Text = "0" }] };
         animator.Play("Open");
         app.Step(0.5f);
         Assert.Equal("Idle", animator.Current.Name);
         Assert.Empty(relay.Heard);
         app.Step(0.5f);
-        Assert.Equal(["1", "2"], relay.Heard);
+        Assert.Equal(["1", "0"], relay.Heard);
     }
 
     [Fact]

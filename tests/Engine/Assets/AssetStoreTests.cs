@@ -44,6 +44,18 @@ public sealed class AssetStoreTests : IDisposable
         Assert.Equal("dong"u8, Resources.Bytes("bell")!);
     }
 
+    [Fact]
+    public void AChangedFileIsReadAnewAndThoseWhoShowItAreTold()
+    {
+        var changed = new List<string>();
+        app.Get<AssetStore>().Changed.Add(changed.Add);
+        Assert.Equal("ding"u8, Resources.Bytes("bell")!);
+        File.WriteAllText(Path.Combine(folder, "bell.bytes"), "dong");
+        app.Get<ContentWatcher>().Report("bell.bytes");
+        Assert.Equal("dong"u8, Resources.Bytes("bell")!);
+        Assert.Equal(["bell"], changed);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("none")]

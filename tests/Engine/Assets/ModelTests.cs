@@ -16,15 +16,19 @@ public sealed class ModelTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    [Fact]
-    public void AModelBringsItsPicturesAndUsesTheMaterialsOfTheContent()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AModelBringsItsPicturesAndUsesTheMaterialsOfTheContent(bool isShown)
     {
+        app.Get<AssetStore>().IsShown = isShown;
         Directory.CreateDirectory(Path.Combine(folder, "Mat"));
         foreach (var name in new[] { "Glass", "Wood" })
             File.WriteAllText(Path.Combine(folder, "Mat", name + ".xml"), "<material shader='Unlit/Color'/>");
         File.WriteAllBytes(Path.Combine(folder, "Lamp.model"), Write());
 
         var lamp = Resources.Load<SceneObject>("Lamp")!;
+        if (isShown) app.RunUntil(() => lamp.Get<MeshRenderer>()!.Mesh!.MemorySize > 0);
         Assert.Equal(new Vector3(1, 2, 3), lamp.FindChild("Bulb")!.LocalPosition);
         var (glass, wood) = (lamp.Get<MeshRenderer>()!.SharedMaterials[0], lamp.Get<MeshRenderer>()!.SharedMaterials[1]);
         Assert.Equal(("Glass", Shaders.Lit, 2), (glass.Name, glass.Shader, glass.MainTexture!.Height));

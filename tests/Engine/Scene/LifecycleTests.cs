@@ -265,6 +265,32 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ASubscriptionThatEndsInTheMiddleHearsNoMore()
+    {
+        var diary = new SceneObject("Clock").Add<Diary>();
+        var (none, two, three) = (new Signal(), new Signal<int, int>(), new Signal<int, int, int>());
+        var one = new Signal<int>();
+        var later = new List<Subscription>();
+        Action end = () => later.ForEach(subscription => subscription.End());
+        none.Add(end);
+        one.Add(_ => end());
+        two.Add((_, _) => end());
+        three.Add((_, _, _) => end());
+        Action[] raises = [none.Raise, () => one.Raise(1), () => two.Raise(1, 2), () => three.Raise(1, 2, 3)];
+        foreach (var raise in raises)
+        {
+            later =
+            [
+                diary.Listen(none, diary.Ring), diary.Listen(one, _ => diary.Ring()), diary.Listen(two, (_, _) => diary.Ring()),
+                diary.Listen(three, (_, _, _) => diary.Ring()),
+            ];
+            raise();
+        }
+
+        Assert.DoesNotContain("ring", diary.Shared);
+    }
+
+    [Fact]
     public void AnObjectMayDestroyItselfOnceMoreWhileItEnds()
     {
         var panel = new SceneObject("Panel", new SceneObject("Canvas"));

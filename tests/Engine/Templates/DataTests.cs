@@ -40,6 +40,13 @@ public sealed class DataTests : IDisposable
     }
 
     [Fact]
+    public void AnAttributeMayNameTheFileOfARecord()
+    {
+        content.Add("Sparks/Soft.xml", """<Spark time="3"/>""");
+        Assert.Equal(3, content.Make("""<object><Lamp first="Sparks/Soft"/></object>""").Get<Lamp>()!.First!.Time);
+    }
+
+    [Fact]
     public void ARecordInAFileOfItsOwnKnowsNoObjects()
     {
         content.Add("Sparks/Lost.xml", """<Spark time="2" target="Shade"/>""");
