@@ -42,6 +42,18 @@ public sealed class CharacterDetailsStateTests : IDisposable
     }
 
     [Fact]
+    public void MissingGoodsWithoutAnyWayToThemGetNoTip()
+    {
+        Upgrades.StarAnswered.Raise(new()
+        {
+            Failure = NetFailure.Refused,
+            Code = CharactorCode.LacksGoods,
+            Data = new() { lackItem = new() { itemId = (int)GoodsType.Photo }, charactor = RecordOf(CharacterEnum.PETRA) },
+        });
+        Assert.False(stage.Panels.IsOpenPanel(GameState.CharactorTipsPanel));
+    }
+
+    [Fact]
     public void TheRiseOfAnotherCharacterIsNotCelebratedHere()
     {
         var alice = RecordOf(CharacterEnum.ALICE);
@@ -183,6 +195,11 @@ public sealed class CharacterDetailsStateTests : IDisposable
         Petra.AvatarUnlockList.Add(CharacterForm.Second);
         Assert.Equal(CharacterForm.First, ShownAfter(CharacterEnum.ALICE));
         Assert.Equal(CharacterForm.Second, ShownAfter(CharacterEnum.PETRA));
+        foreach (var form in new[] { CharacterForm.First, CharacterForm.Second })
+        {
+            Screen.CollectionBtnObj.OnClickCollectionBtn();
+            Assert.Equal(form, ShownAfter(CharacterEnum.ALICE));
+        }
 
         CharacterForm ShownAfter(CharacterEnum unlocked)
         {

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
@@ -135,6 +137,16 @@ public sealed class CharacterOfferStateTests : IDisposable
 
         guide.SetCharacterGuideComplete();
         Assert.False(guide.TryShowPieceGuide());
+    }
+
+    [Fact]
+    public void TheCharacterOfTheArenasNextSeasonIsNotAnnounced()
+    {
+        var count = Characters.TotalCharacterCount;
+        var next = ArenaManager.IdNextSeason;
+        LocalModelManager.Instance.BattleArea_ArenaConfig.GetBeanById(next)!.CharactorId = (int)CharacterEnum.ALICE;
+        Assert.DoesNotContain(Record(CharacterEnum.ALICE), Characters.GetCharactorDatasByTag(0));
+        Assert.Equal(count - 1, Characters.TotalCharacterCount);
     }
 
     [Fact]

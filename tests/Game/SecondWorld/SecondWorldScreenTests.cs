@@ -56,9 +56,11 @@ public sealed class SecondWorldScreenTests : IDisposable
     public void TheGardenLeadsBackToTheChoiceOfCharactersForAReplay()
     {
         Build();
+        World.GetLevel(FirstLevel)!.StarNum = 2;
         Hand.Click("ReplayBtn");
         Hand.Click("YesBtnObj");
         game.App.RunUntilIdle();
+        Assert.False(World.IsThreeStarReplay);
         UIManager.Instance.ShowUIWithInputData(GameState.CharacterChoiceGuidePanel, UIGroup.SECOND, FirstLevel + 2);
         game.App.Run(1);
         Hand.Click("GardenBtn");

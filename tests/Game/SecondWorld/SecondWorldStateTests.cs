@@ -68,6 +68,25 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.False(World.IsHaveAdExceptionData(level + 1)); // The result is that of another level.
     }
 
+    /// <param name="mode">How the model is sold.</param>
+    /// <param name="badge">The sign that is lit on its island.</param>
+    [Theory]
+    [InlineData(PlayMode.PlayMode_Ad, "video")]
+    [InlineData(PlayMode.PlayMode_Pay, "coins")]
+    [InlineData(PlayMode.PlayMode_Diamond, "diamonds")]
+    public void ALastIslandStandsAloneWithItsPrice(PlayMode mode, string badge)
+    {
+        var levels = PlayerDataManager.Instance.LevelDataDic;
+        levels[FirstLevel] = levels[FirstLevel] with { PlayMode = mode };
+        var row = Resources.Load<SceneObject>("prefab/UI/SecondWorld/Main/SecondWorldLevelItemProxy")!.Copy()
+            .Get<SecondWorldLevelItemProxy>()!;
+        row.SetItemData(new() { LevelId1 = (int)FirstLevel });
+        var island = row.FirstIsland;
+        var signs = new[] { (island.AdImageObj, "video"), (island.CoinImgObj, "coins"), (island.DiamondInfoObj, "diamonds") };
+        Assert.Equal([badge], signs.Where(sign => sign.Item1.ActiveSelf).Select(sign => sign.Item2));
+        Assert.False(row.SecondIsland.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void ASkippedLevelOpensFinishedAndCountsForNoTask()
     {
