@@ -66,19 +66,27 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     public void ReturnedPiecesAreFollowedByCrystalsAndTheGuideGoesOnOnce()
     {
         var (guide, triggered) = (CharacterGuideManager.Instance, 0);
-        guide.PieceItemList = [new() { itemId = 316, itemNum = 2 }, new() { itemId = 325, itemNum = 1 }];
-        guide.AstrologyItemList = [new() { itemId = 801, itemNum = 4 }];
+        guide.PieceItemList = [new() { itemId = (int)GoodsType.BEERGRIL_First_Piece, itemNum = 2 }];
+        guide.AstrologyItemList =
+        [
+            new() { itemId = (int)GoodsType.Crystal_SSR_LS, itemNum = 4 }, new() { itemId = (int)GoodsType.Crystal_SSR_ZR, itemNum = 1 },
+        ];
         guide.ReturnDialogEnded.Add(() => triggered++);
         Game.Open(GameState.CharactorReturnPieceDialog);
         Settle();
         Click("TakeBtn");
+        Assert.Single(Flights());
         Settle(4);
         Assert.Equal("×4", Find<GoodsTile>().Count.Text);
         Click("TakeBtn");
+        Assert.Equal(2, Flights().Count);
+        Settle(4);
 
         Assert.False(Ui.IsOpenPanel(GameState.CharactorReturnPieceDialog));
         Assert.Equal(1, triggered);
         Assert.Equal((0, 0), (guide.PieceItemList.Count, guide.AstrologyItemList.Count)); // Else it would greet again.
+
+        static IReadOnlyList<SceneObject> Flights() => Ui.GetObjByGameState(GameState.CommonAnimationDialog)!.Children;
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -27,6 +28,20 @@ public sealed class CharacterSceneTests : CharacterTest
         Assert.Equal((1, false), (ends, GetCharacterManager.Instance.IsCharacterLoad));
         Game.Restart();
         Assert.True(Characters.CharacterIsUnlocked(1));
+    }
+
+    [Fact]
+    public void ARefusedGiftIsExplainedAndCanBeTakenLater()
+    {
+        using (new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal })
+        {
+            Characters.RequestFreeCharacterOrPiece(1);
+            WaitFor(GameState.CommonDialog);
+        }
+
+        Assert.False(Record(CharacterEnum.LILI).IsUnlocked());
+        Characters.RequestFreeCharacterOrPiece(1);
+        WaitFor(GameState.CharactorGetTipsPanel);
     }
 
     [Fact]

@@ -118,6 +118,18 @@ public sealed class ProfileAnswerTests : IDisposable
     {
         SettingEntries.ActionOf(SettingFuncType.CommentFeedback)!();
         Assert.True(IsOpen(GameState.CommentFeedbackPanel));
+        stage.App.Frames(2);
+        var field = Panel<CommentFeedbackPanel>(GameState.CommentFeedbackPanel).CommentField;
+        Assert.Equal("a\0", string.Concat("a\uD83D".Select(letter => field.Check!("", 0, letter)))); // No emoji.
+    }
+
+    [Fact]
+    public void OnlyOnePhoneIsBound()
+    {
+        var accounts = new SceneObject("Accounts").Add<KeepAccountSDKDataManagerNew>();
+        Assert.NotNull(SettingEntries.ActionOf(SettingFuncType.BindAccount));
+        accounts.LoginKeepAccountType = LoginKeepAccountType.phone;
+        Assert.Null(SettingEntries.ActionOf(SettingFuncType.BindAccount));
     }
 
     private string Question => Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text;

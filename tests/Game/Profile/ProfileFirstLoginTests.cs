@@ -15,7 +15,13 @@ public sealed class ProfileFirstLoginTests
         Click(game, "GuestBtn");
         game.App.Frames(2);
         Assert.Equal(mustAgree, UIManager.Instance.IsOpenPanel(GameState.ToastPrefab));
-        if (mustAgree) Click(game, "PrivacyToggle", "GuestBtn");
+        if (mustAgree)
+        {
+            Click(game, "AccountBtn");
+            Assert.False(UIManager.Instance.IsOpenPanel(GameState.SMSLoginDialog));
+            Click(game, "PrivacyToggle", "GuestBtn");
+        }
+
         Click(game, "YesBtnObj");
         WaitForLanding(game);
     }

@@ -69,6 +69,16 @@ public sealed class VisitTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void AVisitEndsWhenItsDownloadFails()
+    {
+        AssetProvider.Instance.SetLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
+        Viewed.ShowOtherPlayerInfo("4");
+        Game.App.RunUntil(() => AssetProvider.Instance.IsNotEnterLevel);
+        AssetProvider.DownloadFailed.Raise(PuzzleName.DutchCottage);
+        Assert.False(AssetProvider.Instance.IsNotEnterLevel);
+    }
+
+    [Fact]
     public void AResidentShowsMedalsAndTheCharacterOfHerWorld()
     {
         Visit("Marguerite");

@@ -45,7 +45,10 @@ public sealed class SecondWorldPanelTests : IDisposable
         Hand.Click("ReceiveBtn");
         game.App.RunUntil(() => Front == GameState.CityGiftRewardPopPanel);
         Hand.Click("CityGiftRewardPopPanel/Shade");
-        Assert.Equal(coins + 500, Player.GetGoods(GoodsType.Coin));
+        Assert.Equal((coins + 500, 0), (Player.GetGoods(GoodsType.Coin), CitiesOfTheDays()));
+        World.SendGetCityGiftPackReq(World.FirstCityId, 3, _ => { });
+        game.App.RunUntilIdle();
+        Assert.Equal(1, CitiesOfTheDays()); // Only the last gift completes a city.
         Hand.Click("CityGiftPanel/CloseBtn");
         game.App.RunUntilIdle();
         SpinTheWaitingWheel();
@@ -252,6 +255,11 @@ public sealed class SecondWorldPanelTests : IDisposable
         var city = game.App.World.FindComponents<SecondWorldCityItem>().First(item => item.CityID == City.Bilbao1);
         return city.LockAni.ActiveSelf && !city.LockImg.ActiveSelf;
     }
+
+    /// <summary>How many cities the tasks of the first days count.</summary>
+    private static int CitiesOfTheDays() => Enumerable.Range(1, SevenSignManager.TotalDays)
+        .SelectMany(SevenSignManager.Instance.GetPlayerTaskDataListByDayIndex)
+        .First(task => task.TaskType == SevenSignTaskType.OpenSecondWorldCity).Count;
 
     private void SpinTheWaitingWheel()
     {

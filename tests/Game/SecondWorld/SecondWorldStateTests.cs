@@ -87,6 +87,44 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.False(row.SecondIsland.Owner.ActiveSelf);
     }
 
+    /// <param name="tier">What the server calls the tier of a prize; the game knows 1 to 3.</param>
+    /// <param name="sector">Whose colour it gets, from 0.</param>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 1)]
+    [InlineData(9, 2)]
+    public void APrizeOfAnUnknownTierLooksLikeTheNearest(int tier, int sector)
+    {
+        stage.Panels.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND);
+        var slot = stage.Panels.GetObjByGameState(GameState.SecondWorldTurnTablePanel)!.Get<SecondWorldTurnTablePanel>()!.Slots[0];
+        slot.Show(new() { turntableType = tier, boxItemList = [new() { itemId = (int)GoodsType.Coin, itemNum = 5 }] });
+        Assert.Equal(slot.TierSectors[sector], slot.Sector.Sprite);
+    }
+
+    [Fact]
+    public void ALevelBeginsWithoutAGreetingWhenItsPictureIsMissing()
+    {
+        var hasBegun = false;
+        new SceneObject("Greeting").Add<CharacterGreeting>().Play(new(new() { Id = (int)CharacterEnum.GRID }), () => hasBegun = true);
+        stage.App.RunUntil(() => hasBegun);
+    }
+
+    [Fact]
+    public void TheRulesCloseOnlyAfterTheLastPage()
+    {
+        stage.Panels.ShowUI(GameState.SecondWorldTutorialPanel);
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        stage.App.Run(0.5f);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
+        var rules = stage.Panels.GetObjByGameState(GameState.SecondWorldTutorialPanel)!.Get<SecondWorldTutorialPanel>()!;
+        rules.Pages.PageTo(SecondWorldTutorialPanel.PageCount - 1);
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        stage.App.Run(0.5f);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
+    }
+
     [Fact]
     public void ASkippedLevelOpensFinishedAndCountsForNoTask()
     {
