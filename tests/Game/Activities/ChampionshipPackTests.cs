@@ -5,6 +5,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -57,6 +58,26 @@ public sealed class ChampionshipPackTests : ActivityTest
         var (level, buffs) = (Championships.Level!, SecondWorldPuzzleManager.Instance.Buffs);
         Championships.Play(character: 0, []);
         Assert.Equal((level.effectCount + 10, level.doubleScoreCount + 20), (buffs.UpgradeRate, buffs.DoubleRate));
+    }
+
+    [Fact]
+    public void APackWhoseClaimHasFailedComesAtTheNextVisit()
+    {
+        Open();
+        var model = (PuzzleName)Championships.Data!.champShipModel[^1].modelId;
+        using (new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.CHAMPSHIP_SALEGIFT_REWARD)))
+        {
+            Championships.BuyPack(Championships.Packs[0]);
+            Settle();
+            Click("ConfirmBtn");
+            Settle(3);
+            Click("YesBtnObj");
+            Assert.Equal((false, false), (Player.GetIsUnlocked(model), Championships.GetIsBuySaleGift()));
+        }
+
+        Open();
+        Settle(3);
+        Assert.Equal((true, true), (Player.GetIsUnlocked(model), Championships.GetIsBuySaleGift()));
     }
 
     /// <param name="status">The payment's last one.</param>

@@ -22,6 +22,7 @@ internal static class LostClaims
         NetMessageId.ARENA_RECEIVE_ACHIEVEMENT,
         NetMessageId.CHALLENGESTAR_TASK_REWARD,
         NetMessageId.CHAMPSHIP_RECEIVE_RANK_REWARD,
+        NetMessageId.CHAMPSHIP_SALEGIFT_REWARD,
         NetMessageId.CHAMPSHIP_TOKEN_REWARD,
         NetMessageId.COMBOSPOP_GETGIFTBAG_CONFIG,
         NetMessageId.CUML_RECHARGE_GET_TASK_REWARD,
