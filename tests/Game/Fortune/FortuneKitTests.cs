@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
@@ -61,6 +62,21 @@ public sealed class FortuneKitTests : FortuneTest
         Assert.Equal((0, false), (tower.GetSelectAssociatedIndex(), tower.IsShowChangeKitBtn()));
         foreach (var model in tower.ModelHandler.Models) Player.SetUnlockState(model.Level, true);
         Assert.Equal(hasSeveral, tower.IsShowChangeKitBtn());
+    }
+
+    [Fact]
+    public void TheTowerIsFinishedWithItsLastModel()
+    {
+        Tower.ChangeKit(0);
+        Tower.Character!.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        Tower.Character.UnlockHeterochromiaHead();
+        foreach (var model in Tower.ModelHandler.Models)
+        {
+            Assert.False(Tower.IsFinished());
+            Player.SetUnlockState(model.Level, true);
+        }
+
+        Assert.True(Tower.IsFinished());
     }
 
     /// <param name="damage">What is wrong in the tower's row.</param>

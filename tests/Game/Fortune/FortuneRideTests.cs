@@ -157,7 +157,11 @@ public sealed class FortuneRideTests : FortuneTest
     {
         const int SafeFloor = 9;
         var percent = PercentAt(SafeFloor - 1);
-        Assert.True(PercentAt(SafeFloor - 1, luck: 25) > percent && percent > PercentAt(SafeFloor - 1, luck: 35));
+        var (unlucky, lucky) = (PercentAt(SafeFloor - 1, luck: 25), PercentAt(SafeFloor - 1, luck: 35));
+        Assert.True(unlucky > percent && percent > lucky);
+
+        // Good luck helps much less than bad luck harms.
+        Assert.True(unlucky - percent > 10 * (percent - lucky));
         Assert.Equal(percent, PercentAt(SafeFloor));
         Assert.True(PercentAt(SafeFloor + 1) > percent);
 

@@ -28,6 +28,9 @@ public sealed class FortuneScreenTests : ActivityTest
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
         var offer = PopupWindowManager.Instance.Offers[GameState.FortunePublicityPanel];
+        Ui.ShowUI(GameState.MainUI);
+        Assert.False(offer.TryShow());
+        Ui.HideUI(GameState.MainUI);
         Assert.True(offer.TryShow());
         Settle(2);
         Click("PortraitSkipBtn");
