@@ -2,7 +2,9 @@ using System.Net;
 using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Tests.Player;
@@ -133,14 +135,28 @@ public sealed class DailyGachaBannerTests : DailyGachaTest
         ReplaceCharacters(chars[1..]);
         Assert.Equal([WayOrigin.UnivPieceDialog], Open());
         ReplaceCharacters(chars);
+        var model = new PuzzleGetType(PuzzleName.None, City.None, PlayMode.PlayMode_DailyGacha, (Kit)Daily.KitIds[0]);
+        Assert.NotNull(PuzzleWays.Find(model));
         Daily.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Assert.Empty(Open());
+        Assert.Null(PuzzleWays.Find(model));
 
         IEnumerable<WayOrigin> Open() =>
             origins.Where(origin => CharacterWays.IsAvailable(CharacterGetManner.DailyGaCha, character, origin));
 
         static void ReplaceCharacters(List<int> others) =>
             Daily.ApplyOpenState(new() { chars = others, upKitId = -1, upCharId = -1, upOpenState = -1 });
+    }
+
+    [Fact]
+    public void ANewPlayerSeesNoPosterOverTheCities()
+    {
+        new DailyGachaDebugOptions().ResetDailyGachaPoster();
+        var offer = PopupWindowManager.Instance.Offers[GameState.DailyGachaPublicityPanel];
+        Ui.ShowUI(GameState.MainUI);
+        Assert.False(offer.TryShow());
+        Ui.HideUI(GameState.MainUI);
+        Assert.True(offer.TryShow());
     }
 
     /// <param name="isSame">Whether the anniversary, which goes on for a few bought days, has the featured kit.</param>

@@ -105,6 +105,22 @@ public sealed class GachaScreenTests : GachaTest
         Click("GachaEnter");
         Assert.False(Ui.IsOpenPanel(GameState.GachaMakeWishPanel));
         Assert.Contains(Texts.Get(text), DialogText);
+        Click(Yes);
+        Assert.Equal((mayPlay, false), (Ui.IsOpenPanel(GameState.GachaMakeWishPanel), Ui.IsOpenPanel(GameState.CommonDialog)));
+    }
+
+    [Fact]
+    public void ACharacterComesWithTheDrawWhileItsKitIsInIt()
+    {
+        var character = CharacterDataManager.Instance.GetCharacterDataById(Gacha.Chars[0])!;
+        Assert.Equal((false, true, CharacterGetManner.GaCha), Way());
+        Gacha.ApplyOpenState(new() { kitIds = [Gacha.KitIds[1]], chars = [Gacha.Chars[1]] });
+        Assert.Equal((true, false, CharacterGetManner.DailyGaCha), Way());
+
+        (bool IsOver, bool IsOffered, CharacterGetManner? SecondForm) Way() => (
+            CharacterWays.StatusOf(CharacterGetManner.GaCha, character)!.Value.IsEnded,
+            CharacterWays.IsAvailable(CharacterGetManner.GaCha, character, WayOrigin.PopPanel),
+            CharacterWays.WayToSecondForm(character)?.Manner);
     }
 
     [Fact]
