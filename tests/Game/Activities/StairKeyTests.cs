@@ -41,6 +41,10 @@ public sealed class StairKeyTests : StairEventTest
         }
 
         Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Engine.Button>()!.Interactable);
+        Ui.ShowUI(GameState.TroyExChangeKeyDialog);
+        Settle();
+        Assert.Equal(Texts.Get(TextId.TicketsSoldOut), Panel<StairKeyExchange>(GameState.TroyExChangeKeyDialog).InfoText.Text);
+        Ui.HideUI(GameState.TroyExChangeKeyDialog);
         TimeManager.Skip(TimeSpan.FromDays(1));
         stairs.FreshTicketByDate();
         Assert.Equal((300, true, 0), (stairs.GetHadKeyCount(), stairs.CanEarnKeys, stairs.GetTodayBuyTicketCount()));

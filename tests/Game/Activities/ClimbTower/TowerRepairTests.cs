@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -89,6 +90,11 @@ public sealed class TowerRepairTests : ActivityTest
         row.ProductEnumId = (int)PayProductEnum.AnniversaryAddTime;
         Tower.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AnniversaryAddTime), isRestore: true);
         Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit((Kit)row.KitId), Tower.IsStairFinished(0)));
+        Assert.True(Tower.IsFinishedByKitId((Kit)row.KitId));
+
+        // Its own kit takes the whole climb.
+        foreach (var level in Player.LevelsOf((Kit)Tower.GetLevelKitId())) Player.SetUnlockState(level, true);
+        Assert.False(Tower.IsFinishedByKitId((Kit)Tower.GetLevelKitId()));
     }
 
     [Fact]
@@ -97,6 +103,7 @@ public sealed class TowerRepairTests : ActivityTest
         ReleaseTower[] towers = [Tower, ClimbTowerFragmentActivityManager.Instance];
         Assert.Single(towers, tower => ((ITaskActivity)tower).Counts(DailyTaskNewType.JoinClimbTower));
         Assert.Single(towers, tower => ((ICollectSource)tower).CollectSource == LimitedCollectActivityType.Climb);
+        Assert.Single(towers, tower => ((IRankedKit)tower).RankBoardOf((Kit)tower.GetLevelKitId()) is not null);
     }
 
     /// <param name="damage">What is wrong with one stair.</param>
