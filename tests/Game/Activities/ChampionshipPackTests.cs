@@ -113,6 +113,9 @@ public sealed class ChampionshipPackTests : ActivityTest
         rewards[^1] = rewards[^1] with { typeIdToId = (int)GoodsType.Diamond };
         Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
         Settle();
+        Championships.PackAnswered.Raise(new() { Data = new(1, [], []) });
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.CommonRewardInfoPanel));
         Championships.PackAnswered.Raise(new() { Data = new(1, rewards, []) });
         Settle();
         Click("CommonRewardInfoPanel/Shade");

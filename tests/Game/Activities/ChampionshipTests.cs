@@ -120,10 +120,17 @@ public sealed class ChampionshipTests : ActivityTest
     }
 
     [Fact]
-    public void WhoHadNoPlaceStillReadsTheOwnPointsOfTheLastPeriod()
+    public void AfterAPeriodThePlayerReadsTheCoinsForMaterialsAndTheOwnPoints()
     {
         Open();
-        Championships.Data!.preScore = 1234;
+        Championships.Data!.goldNum = 70;
+        Ui.ShowUI(GameState.ChampionshipsCompensationPanel, UIGroup.SECOND);
+        Settle();
+        var coins = Panel<ChampionshipsCompensationPanel>(GameState.ChampionshipsCompensationPanel).CoinText.Text;
+        Assert.Equal(Texts.Get(TextId.GetCoins, 70), coins);
+        Ui.HideUI(GameState.ChampionshipsCompensationPanel);
+
+        Championships.Data.preScore = 1234;
         List<ChampionshipsRank> others = [new() { id = 5, rank = 1, name = "Oliver", score = 2000 }];
         Ui.ShowUIWithInputData(GameState.ChampionshipsLastRankPanel, UIGroup.SECOND, others);
         Settle();
