@@ -1,3 +1,5 @@
+using System.Net;
+using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.AdventureBoard;
@@ -5,6 +7,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -155,6 +158,23 @@ public sealed class AdventureTests : ActivityTest
         Assert.True(Player.GetGoods(GoodsType.Coin) < 5000);
         Assert.True(Player.GetGoods(GoodsType.Adventure_Dice) > dice + 1);
         Assert.False(Board.IsShowRedPoint());
+    }
+
+    /// <param name="isKnown">Whether the roll ends on a cell with goods, or beyond the floor that the game knows.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACellShowsTheGoodsThatItGivesAndAnUnknownOneLoadsTheBoardAgain(bool isKnown)
+    {
+        Open(OverallActivityType.Adventure);
+        var cell = isKnown ? Tab.Cells.ToList().FindIndex(each => each.Award is not null) : 999;
+        var roll = new MessageDataTemplate<AdventureRollData> { data = new() { toId = cell, number = 6, costType = AdventureRollCost.Free } };
+        using var line = new LossyProxy(
+            Game.App, NetMessagePaths.Of(NetMessageId.ADVENTURE_ROLL), status: HttpStatusCode.OK,
+            body: JsonSerializer.Serialize(roll, WireJson.Options));
+        Click(Roll);
+        Settle(12);
+        Assert.Equal((isKnown, isKnown ? 0 : 2), (Ui.IsOpenPanel(GameState.AdventureRewardInfoPanel), Board.FreeRolls));
     }
 
     [Theory]

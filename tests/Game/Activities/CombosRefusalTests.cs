@@ -1,8 +1,12 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Ads;
 using Brenvale.Game.Tests.Player;
+using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -71,6 +75,22 @@ public sealed class CombosRefusalTests : ActivityTest
         foreach (var level in levels) Player.UnlockKey(level).IsSet = false;
         Open(OverallActivityType.CombosPop);
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+
+    [Fact]
+    public void AVideoWhoseStarsTheServerRefusesShowsNone()
+    {
+        KitSettings.Channel = "cnArm";
+        Open(OverallActivityType.CombosPop);
+        Click("AdBtn");
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal })
+        {
+            Game.Hand.WatchVideo();
+            Settle();
+        }
+
+        Assert.False(Ui.IsOpenPanel(GameState.CombosPopAdGetStarsPanel));
+        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText);
     }
 
     [Fact]
