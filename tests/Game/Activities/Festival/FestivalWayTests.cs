@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
@@ -34,6 +35,17 @@ public sealed class FestivalWayTests : ActivityTest
         FestivalRoutes.GoTo(new FestivalTask(new(1, type, condition, FestivalTaskStatus.UnExchange, 17900, [])));
         Settle();
         Assert.Equal((true, false), (Ui.IsOpenPanel(place), Ui.IsOpenPanel(GameState.FestivalMainPanel)));
+    }
+
+    [Fact]
+    public void AKitOfAClosedDrawIsShownInstead()
+    {
+        const string KitOfTheDraw = "27";
+        GachaManager.Instance.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        var task = new SpringCollectTaskData(1, FestivalCollectTaskType.UnlockKit, KitOfTheDraw, FestivalTaskStatus.UnExchange, 17900, []);
+        FestivalRoutes.GoTo(new FestivalTask(task));
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
     }
 
     [Fact]
@@ -118,6 +130,7 @@ public sealed class FestivalWayTests : ActivityTest
     [Fact]
     public void ThePackOfTheFestivalsKitIsOfferedUntilItIsBought()
     {
+        Assert.Equal((true, false), (Festival.IsActivated(AnniversaryGift.PackKit), Festival.IsActivated(Kit.Showa)));
         Festival.HandleBuyAnniversaryGiftSuccess(PayProductEnum.Diamond_60, isRestore: false);
         Assert.False(Player.IsAllLevelUnlockedInKit(AnniversaryGift.PackKit));
         Assert.Equal((true, false), (Festival.IsShowAnniversaryGiftEntrance(), ActivityKitStates.SignsOf(AnniversaryGift.PackKit).IsOver));
