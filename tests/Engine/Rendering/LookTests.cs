@@ -27,6 +27,28 @@ public sealed class LookTests : IDisposable
     }
 
     [Fact]
+    public void AShaderMayHaveValuesOfEveryKind()
+    {
+        var content = Directory.CreateTempSubdirectory("shaders-").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "shaders"));
+        File.WriteAllText(Path.Combine(content, "shaders/Rain.glsl"), """
+            //@ solid twosided
+            uniform int _Drops = 3;
+            uniform vec2 _Way = vec2(1, -2.5);
+            uniform vec3 _Light = vec3(1, 2, 3);
+            uniform vec4 _Fog;
+            """);
+        using (var own = new App(new AppOptions { ContentFolder = content }))
+        {
+            var rain = own.Get<Shaders>().Find("Rain")!;
+            Assert.Equal([new(3), new(1, -2.5f, 0, 0), new(1, 2, 3, 0), default], rain.Properties.ToArray().Select(value => value.Default));
+            Assert.True(rain.IsTwoSided);
+        }
+
+        Directory.Delete(content, true);
+    }
+
+    [Fact]
     public void AMissingShaderIsNamedOnceAndTheGameGoesOn()
     {
         var shaders = app.Get<Shaders>();
