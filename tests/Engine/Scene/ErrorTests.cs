@@ -44,6 +44,23 @@ public sealed class ErrorTests : IDisposable
     }
 
     [Fact]
+    public void AListenerOfTheLogMayWriteToIt()
+    {
+        stage.App.Log.ThrowsErrors = false;
+        var heard = new List<string>();
+        stage.App.Log.Written.Add(line =>
+        {
+            heard.Add(line.Text);
+            stage.App.Log.Info("heard");
+            throw new InvalidOperationException("Broken listener!");
+        });
+        stage.App.Log.Info("first");
+        stage.App.Log.Info("second");
+        Assert.Equal(["first", "second"], heard);
+        Assert.Equal(6, stage.App.Log.Lines.Count);
+    }
+
+    [Fact]
     public void TheLogKeepsItsLatestLines()
     {
         const int Written = 5000;
