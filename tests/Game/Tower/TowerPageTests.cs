@@ -155,7 +155,9 @@ public sealed class TowerPageTests : TowerTest
     {
         SkipUntilOpen(Science);
         Enter(Science);
-        Game.Open(GameState.TowerLostRewardPanel);
+        UIManager.Instance.ShowUI(GameState.TowerLostRewardPanel, UIGroup.SECOND);
+        Game.App.RunUntilIdle();
+        Game.App.Run(1);
         Hand.Key(Key.Back);
         Game.App.Run(1);
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerLostRewardPanel));

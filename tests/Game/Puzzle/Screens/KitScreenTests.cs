@@ -71,6 +71,16 @@ public sealed class KitScreenTests : LevelScreenTest
         var middle = Kit.Board.Rect!.ScreenArea.Centre;
         Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f);
         Assert.Equal(before.X + 60, HeldPiece.ScreenPointOf(slot).X, 1f);
+
+        // A drag while the board turns does not shift it.
+        for (var turn = 0; turn < 4; turn++)
+        {
+            Hand.Click("TurnRightBtn");
+            if (turn == 0) Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f);
+            App.Run(2);
+        }
+
+        Assert.Equal(before.X + 60, HeldPiece.ScreenPointOf(slot).X, 1f);
     }
 
     [Fact]

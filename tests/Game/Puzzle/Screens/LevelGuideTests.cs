@@ -27,7 +27,10 @@ public sealed class LevelGuideTests : LevelScreenTest
         Assert.False(Guide.Held.IsHeld);
         Hand.Release();
         Level.Swipe(1);
-        Assert.Equal(Direction.Direction_Front, Play.CurrentDirect);
+        Hand.MoveTo(Panel.ModelArea.ScreenArea.Centre);
+        Hand.Wheel(1);
+        Level.Wait(0.6f);
+        Assert.Equal((Direction.Direction_Front, false), (Play.CurrentDirect, Panel.Zoom.OnCameraPinMove));
 
         Level.PlaceNext();
         Level.PlaceNext();

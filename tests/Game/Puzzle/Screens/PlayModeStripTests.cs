@@ -165,6 +165,12 @@ public sealed class PlayModeStripTests : LevelScreenTest
         StarKeys.Victories.Value = 10;
         Open(PuzzleName.Christmas, StarPlay.Instance);
         Assert.False(Panel.Owner.GetBelow<ChallengeStarStrip>()!.ChallengeStarGuideObj.ActiveSelf);
+
+        // The wheel is off here, but not the button.
+        App.RunUntil(() => !Panel.Clock.IsScreenHeld, seconds: 30);
+        Hand.Click("AMagnifyingGlass");
+        Level.Wait(0.6f);
+        Assert.True(Panel.Zoom.OnCameraPinMove);
     }
 
     [Fact]

@@ -77,9 +77,13 @@ public sealed class ResultScreenTests : ResultScreenTest
         Assert.Equal(expected, Coins);
     }
 
-    [Fact]
-    public void AFinishedLevelOwesNothingAndCanBeRebuilt()
+    /// <param name="lift">In a wide window the card stands beside the model and covers little of it.</param>
+    [Theory]
+    [InlineData(540, 960, 0.55f)]
+    [InlineData(1920, 1080, 0.1f)]
+    public void AFinishedLevelOwesNothingAndCanBeRebuilt(int width, int height, float lift)
     {
+        App.Screen.Resize(width, height);
         OpenRewardPage();
         Assert.False(Hand.Sight.CanTouch("showMode/CloseBtn"));
         Hand.Click("RewardCoinBtn");
@@ -88,13 +92,13 @@ public sealed class ResultScreenTests : ResultScreenTest
         Reopen();
         Assert.True(Hand.Sight.CanTouch("showMode/CloseBtn"));
         var target = Play.CameraControl!.Target!;
-        var height = target.Position.Y;
+        var aim = target.Position.Y;
         Hand.Click("showMode/ReplayBtn");
         Answer(yes: true);
         App.RunUntil(() => BattlePanel.Current != null && BattlePanel.Current.Tray.Left > 0);
 
         // The result had lifted the model in the picture, by looking below it.
-        Assert.True(target.Position.Y > height + 0.05f);
+        Assert.Equal(aim + lift, target.Position.Y, 0.01f);
     }
 
     [Fact]

@@ -64,8 +64,11 @@ public sealed class TimedLevelTests : LevelScreenTest
         Level.Wait(2);
         Hand.Release();
         Level.Swipe(-1);
+        Hand.MoveTo(Panel.ModelArea.ScreenArea.Centre);
+        Hand.Wheel(1);
+        Level.Wait(0.6f);
 
-        Assert.Equal(default, Play.CurrentDirect);
+        Assert.Equal((default, false), (Play.CurrentDirect, Panel.Zoom.OnCameraPinMove));
         Assert.Equal((time, false, false), (Clock.CurrentTime, Panel.Held.IsHeld, Panel.CloseBattleBtn.Interactable));
     }
 
@@ -80,6 +83,30 @@ public sealed class TimedLevelTests : LevelScreenTest
         Hand.Release();
 
         Assert.Equal(14, Tray.Left);
+    }
+
+    [Fact]
+    public void OnlySecondsThatWereWonBringAStarLevelBack()
+    {
+        Begin(StarPlay.Instance, seconds: 2);
+        WaitFor(GameState.ChallengeStarResultFailurePanel);
+        ChallengeStarManager.Instance.TimeAdded.Raise(0);
+        Assert.True(Clock.HasRunOut && Clock.IsScreenHeld);
+        ChallengeStarManager.Instance.TimeAdded.Raise(1);
+        Assert.False(Clock.HasRunOut || Clock.IsScreenHeld);
+    }
+
+    [Fact]
+    public void ATowerLevelThatWentOnAfterAPurchaseBeginsAnewTheNextTime()
+    {
+        Begin(Tower, seconds: 100);
+        Level.PlaceNext();
+        Play.BeginTowerPurchase("time");
+        PayMgr.Instance.PurchaseSucceeded.Raise("other");
+        PayMgr.Instance.PurchaseSucceeded.Raise("time");
+
+        Open(PuzzleName.RamenShop, Tower);
+        Assert.Equal((14, true), (Tray.Left, IsOpen(GameState.TheCountdownPanel)));
     }
 
     [Fact]
