@@ -141,6 +141,24 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
+    public void TheWheelBringsTheIslandCloserOnlyWhereNoButtonIs()
+    {
+        Enter();
+        var view = Scene.ViewCamera.Get<SLCameraControl>()!;
+        Game.Hand.MoveTo(Game.Hand.Sight.PointOf(Game.Hand.Sight.Find("PersonalObj")));
+        Assert.False(ZoomsIn());
+        Game.Hand.MoveTo(new Vector2(360, 600));
+        Assert.True(ZoomsIn());
+
+        bool ZoomsIn()
+        {
+            var distance = view.IdealDistance;
+            Game.Hand.Wheel(2);
+            return view.IdealDistance < distance;
+        }
+    }
+
+    [Fact]
     public void GivingUpTheWayToTheCardLeadsBackToTheIsland()
     {
         Enter();
