@@ -2,8 +2,10 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Tests.Guides;
 
@@ -187,6 +189,24 @@ public sealed class GuideTests : IDisposable
 
         TimeManager.Skip(TimeSpan.FromDays(1));
         Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+    }
+
+    [Fact]
+    public void TheGuideToPlayingInPairsWaitsForASecondCharacter()
+    {
+        const int level = 3285;
+        var (characters, world) = (CharacterDataManager.Instance, SecondWorldManager.Instance);
+        Helper.ForceFinishModule(GuideIdType.SecondWorldLevel2, false);
+        Helper.SetCurrentLevelId(level);
+        foreach (var character in characters.AllCharacterDatas.Where(each => each.IsOpen() && !each.IsUnlocked()).ToList())
+        {
+            Assert.Equal(world.CountUsableCharacters((PuzzleName)level) >= 2, Helper.IsCanStartGuide(GuideIdType.SecondWorldLevel2));
+            characters.UnlockCharacterById(character.Id);
+        }
+
+        Assert.True(Helper.IsCanStartGuide(GuideIdType.SecondWorldLevel2));
+        Helper.SetCurrentLevelId(level + 1);
+        Assert.False(Helper.IsCanStartGuide(GuideIdType.SecondWorldLevel2));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public sealed class CityTests : SmallWorld
     {
         Finish(20);
         Assert.Equal((City.Kyoto, City.Kyoto), (Player.CityGetFirstCanUnlockCity(), Player.CityGetLastUnlockCity()));
+        Assert.Equal((true, false, false),
+            (Player.IsBeforeCityUnlock(City.Kyoto), Player.IsBeforeCityUnlock(Third), Player.IsBeforeCityUnlock((City)99)));
 
         Finish(21);
         Assert.Equal((Third, City.Kyoto), (Player.CityGetFirstCanUnlockCity(), Player.CityGetLastUnlockCity()));

@@ -45,6 +45,16 @@ public sealed class CounterTests : SmallWorld
     }
 
     [Fact]
+    public void EachAllowanceOfTheDayCanBeSetByItself()
+    {
+        Player.SaveAdLotteryGetCoin(4, 5);
+        Player.SaveAdLotteryGetCoin(-1, 2);
+        Assert.Equal((4, 2), (Player.AdGetCoinCount, Player.LotteryGetCoinCount));
+        Player.SaveAdLotteryGetCoin(7, -1);
+        Assert.Equal((7, 2), (Player.AdGetCoinCount, Player.LotteryGetCoinCount));
+    }
+
+    [Fact]
     public void MidnightRestoresTheCoinRewardsOfAGameThatStaysOpen()
     {
         Player.AddAdGetCoinCount(-4);

@@ -89,6 +89,15 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal("last", Shown("title").Get<Text>()!.Text);
     }
 
+    [Fact]
+    public void ANoticeOfAnUnknownKindMakesWayForTheNext()
+    {
+        Notices.BroadCast(new BroadCastCombosData { Type = (BroadCastType)99, DurationTime = 0.5f });
+        Notices.BroadCast(Notice("next"));
+        game.App.Run(0.2f);
+        Assert.Equal("next", Shown("title").Get<Text>()!.Text);
+    }
+
     private static BroadCastAccumulativePayData Notice(string title, Action? onFilled = null) =>
         new() { Title = title, TargetProgress = 0.5f, FinishCallBack = onFilled };
 

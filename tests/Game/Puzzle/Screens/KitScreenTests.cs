@@ -206,11 +206,13 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.False(dancer.IsActive);
     }
 
-    [Fact]
-    public void ALevelsOwnTunePlaysInsteadOfTheGamesMusic()
+    [Theory]
+    [InlineData(PuzzleName.AliceWonderlandBigMap, "wonderland")]
+    [InlineData(PuzzleName.Windmill, "bg5")]
+    public void ALevelsOwnTunePlaysInsteadOfTheGamesMusic(PuzzleName level, string tune)
     {
-        Open(PuzzleName.AliceWonderlandBigMap);
-        Assert.Equal("wonderland", GameManager.Instance!.SoundManager!.SoundBg);
+        Open(level);
+        Assert.Equal(tune, GameManager.Instance!.SoundManager!.SoundBg);
     }
 
     [Theory]

@@ -31,6 +31,9 @@ public sealed class ScrollItemTests
         Assert.Equal(10, turning.LocalAngles.Z, 3);
         stage.Items[1].Get<ScrollScaleItemHelper>()!.SetStatus(false);
         Assert.Equal(0, stage.Items[1].LocalScale.X);
+        stage.Items[1].Get<ScrollScaleItemHelper>()!.SetStatus(true);
+        stage.App.Frames();
+        Assert.Equal(0.875f, stage.Items[1].LocalScale.X);
     }
 
     [Fact]
