@@ -29,5 +29,11 @@ public sealed class HomeModelTests
         game.Hand.Drag(middle, middle + new Vector2(60, 0), 0.2f);
         game.App.Run(0.5f);
         Assert.True(MathF.Abs(camera.Yaw - yaw) > 10);
+
+        // It can't be carried out of sight.
+        var seen = camera.CameraCam.WorldToScreen(target).X;
+        game.Hand.Drag(middle, middle + new Vector2(60, 0), 0.2f, button: 1);
+        game.App.Run(0.5f);
+        Assert.Equal(seen, camera.CameraCam.WorldToScreen(target).X, 2f);
     }
 }
