@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Records;
@@ -144,6 +145,9 @@ public sealed class AdPlayerTests : IDisposable
         PlayerDataManager.Instance.SetBuyRemoveAdNum(1);
         Assert.False(IsOffered(AdUserType.IAA));
         PlayerDataManager.Instance.SetBuyRemoveAdNum(0);
+        KitSettings.Channel = "hwglobal";
+        Assert.False(IsOffered(AdUserType.IAA));
+        KitSettings.Channel = "cnArm";
         Assert.True(IsOffered(AdUserType.IAA));
 
         bool IsOffered(AdUserType type)

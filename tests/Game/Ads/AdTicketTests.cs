@@ -104,6 +104,8 @@ public sealed class AdTicketTests : HomeTest
         var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
         panel.OnInputValueEnd("9999");
         Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
+        panel.OnInputValueEnd("10000");
+        Assert.True(Ui.IsOpenPanel(GameState.ToastPrefab));
         foreach (var (typed, count, price, hasLess, hasMore) in new[]
         {
             ("10000", "9999", "99,990", true, false), ("0", "1", "10", false, true), ("2", "2", "20", true, true),

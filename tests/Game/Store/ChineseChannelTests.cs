@@ -158,6 +158,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
     [Theory]
     [InlineData("cnArm", true)]
     [InlineData("xiaomi", false)]
+    [InlineData("hwglobal", false)]
     public void TheMonthCardsFormerPriceIsShownWhereTheChannelAllowsIt(string channel, bool isShown)
     {
         KitSettings.Channel = channel;

@@ -223,17 +223,18 @@ public sealed class OfferDialogTests : StoreTest
     [Fact]
     public void WhoHasPaidForTheWholeKitIsLedToItOrHome()
     {
-        PlayerPurchaseData.Instance.ReportPurchaseInfo(LimitedPurchaseManager.Instance.CurrentKitIapKey);
         Game.Open(GameState.BuyKitDialog);
         Settle();
         var dialog = Panel<BuyKitDialog>(GameState.BuyKitDialog);
+        Assert.Equal((true, false), (dialog.ThePropsBtn.ActiveSelf, dialog.ToKitBtn.ActiveSelf));
+        Buy(LimitedPurchaseManager.Instance.CurrentKitPayProductEnum);
         var kit = OfferUi.KitName(LimitedPurchaseManager.Instance.CurLimitedPurchaseKit);
         Assert.Equal((false, true, kit, Texts.Get(TextId.StoreKitOwned, kit)),
             (dialog.ThePropsBtn.ActiveSelf, dialog.ToKitBtn.ActiveSelf, dialog.Title.Text, dialog.ContentTxt.Text));
         Ui.ShowUI(GameState.MainUI);
         dialog.OnClickClose();
         Settle();
-        Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.OpenStates);
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.MainUI)));
     }
 
     [Fact]

@@ -188,6 +188,19 @@ public sealed class SaleGiftTests : StoreTest
         Assert.Empty(Gifts.GetAllActiveShownGiftIds());
     }
 
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(0, false)]
+    public void AClosedGiftFliesToTheEntranceWhereItStays(int minutes, bool flies)
+    {
+        Player.FinishLevelNum = 18;
+        Show(CoinGift);
+        Gifts.SetSaleGiftExpireTime(CoinGift, minutes);
+        Game.Hand.Click("SaleGiftDialog/CloseBtn");
+        Game.App.Frames(3);
+        Assert.Equal(flies, Ui.IsOpenPanel(GameState.CommonAnimationDialog));
+    }
+
     [Fact]
     public void APageOfGiftsTurnsOnlyWhenItIsDraggedFarEnough()
     {
@@ -204,6 +217,21 @@ public sealed class SaleGiftTests : StoreTest
 
         Gifts.DialogClosed.Raise(NotesGift);
         Assert.Equal(2, pager.Content.Children.Count);
+    }
+
+    [Fact]
+    public void APushedGiftStaysTheSameHoweverOftenItsPageIsOpened()
+    {
+        HashSet<string> prices = [];
+        for (var visit = 0; visit < 5; visit++)
+        {
+            Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { NotesGift });
+            Settle();
+            prices.Add(Panel<SaleGiftDialog>(GameState.SaleGiftAllPanel).Price.Text);
+            Ui.HideUI(GameState.SaleGiftAllPanel);
+        }
+
+        Assert.Single(prices);
     }
 
     [Fact]

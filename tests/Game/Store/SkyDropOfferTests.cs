@@ -30,7 +30,9 @@ public sealed class SkyDropOfferTests : StoreTest
         Assert.Equal(GiftType.SkyDropSuperGift, PushGiftManager.Instance.GetCurShowGiftType());
         Game.Open(GameState.MainUI);
         Click("SuperGiftEnter");
-        Assert.True(Ui.IsOpenPanel(GameState.SkyDropGiftDialog));
+        var offer = Panel<SkyDropGiftDialog>(GameState.SkyDropGiftDialog);
+        Assert.Equal(
+            (Texts.Get(TextId.StoreSuperGift), true, false), (offer.Title.Text, offer.Once.ActiveSelf, offer.TimeImage.ActiveSelf));
         Ui.HideUI(GameState.SkyDropGiftDialog);
         Buy(PayProductEnum.SpecialPackage);
         Assert.Equal(GiftType.None, PushGiftManager.Instance.GetCurShowGiftType());

@@ -60,6 +60,7 @@ public sealed class FestivalShopTests : ActivityTest
         Player.OnGoToShopStore(GoodsType.Diamond);
         Hub.RequestActivityOpenStateData(false);
         Settle();
+        ClickRefused("DiamondCard4/BuyBtn");
         Game.App.Get<Lockstep>().Latency = 30;
         Game.Hand.Click("DiamondCard4/BuyBtn");
         Game.App.Frames(3);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -16,12 +17,7 @@ public sealed class TimeForVideoTests() : LevelScreenTest(_ => KitSettings.Chann
     [InlineData(ClimbTowerAroundWorld, GameState.ClimbTowerAroundWorldResultFailurePanel)]
     public void WhenTheTimeIsOverAVideoGivesMoreAndIsCounted(PuzzleLevelEnterType route, GameState failure)
     {
-        Own(GoodsType.Delay, 0);
-        Open(PuzzleName.RamenShop, StairPlay.Of(route));
-        UIManager.Instance.HideUI(GameState.TheCountdownPanel);
-        Panel.Clock.ShowCountdown(1);
-        Play.HoldCountdown(false);
-        WaitFor(failure);
+        LetTimeRunOut(route, failure);
         var videos = VideosLeft();
         Hand.Click("VideoBtn");
         Hand.WatchVideo();
@@ -35,5 +31,32 @@ public sealed class TimeForVideoTests() : LevelScreenTest(_ => KitSettings.Chann
 
         int VideosLeft() => int.Parse(
             UIManager.Instance.GetObjByGameState(failure)!.Get<StairFailure>()!.VideoCount.Text, CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void AnAdTicketGivesMoreTimeToo()
+    {
+        Own(GoodsType.AdTicket, 1);
+        LetTimeRunOut(TROY, GameState.TroyResultFailurePanel);
+        Hand.Click("VideoBtn");
+        Level.Wait(0.5f);
+        Hand.Click("AdPropsBtn");
+        App.RunUntil(() => !IsOpen(GameState.TroyResultFailurePanel));
+        Level.Wait(1);
+        var time = Panel.Clock.CurrentTime;
+        Level.Wait(2);
+        Assert.InRange(Panel.Clock.CurrentTime, 10, time - 1);
+        Assert.Equal(0, Player.GetGoods(GoodsType.AdTicket));
+    }
+
+    /// <summary>The player has no prop that would give more.</summary>
+    private void LetTimeRunOut(PuzzleLevelEnterType route, GameState failure)
+    {
+        Own(GoodsType.Delay, 0);
+        Open(PuzzleName.RamenShop, StairPlay.Of(route));
+        UIManager.Instance.HideUI(GameState.TheCountdownPanel);
+        Panel.Clock.ShowCountdown(1);
+        Play.HoldCountdown(false);
+        WaitFor(failure);
     }
 }
