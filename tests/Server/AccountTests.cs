@@ -224,13 +224,17 @@ public sealed class AccountTests : ServerTest
     [Fact]
     public async Task AMailHasNoOtherStatesThanTheGameKnows()
     {
-        Write("rules/Mails.json", """[{ "id": 7, "message": { "type": 3, "items": { "item_1": "30", "item_x": "5", "item_2": "many" } } }]""");
+        Write("rules/Mails.json", """
+            [{ "id": 7, "message": { "type": 3, "items": { "item_1": "30", "item_x": "5", "item_2": "many" } } }]
+            """);
         var player = await LogIn();
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7", (RemoteMessageState)9));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7,8", RemoteMessageState.HAD_GOT));
-        Assert.Equal((0, 0, 30), (await player.Count(Goods.Diamond), await Move("7", RemoteMessageState.HAD_GOT), await player.Count(Goods.Diamond)));
+        Assert.Equal(0, await player.Count(Goods.Diamond));
+        Assert.Equal((0, 30), (await Move("7", RemoteMessageState.HAD_GOT), await player.Count(Goods.Diamond)));
 
-        async Task<int> Move(string ids, RemoteMessageState state) => (await player.Post(AccountPaths.MailStatus, new MailStatus(ids, state))).code;
+        async Task<int> Move(string ids, RemoteMessageState state) =>
+            (await player.Post(AccountPaths.MailStatus, new MailStatus(ids, state))).code;
     }
 
     [Fact]

@@ -83,7 +83,8 @@ public sealed class CelebrationTests : DrawTest
     public async Task TheExtensionEndsWithTheFestivalThatRunsWhenItIsBought(int festivalDays, int points)
     {
         var calendar = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Rules/Calendar.json"));
-        Write("rules/Calendar.json", calendar.Replace("\"days\": 24, \"pause\": 32", $"\"days\": {festivalDays}, \"pause\": {56 - festivalDays}"));
+        var festival = $"\"days\": {festivalDays}, \"pause\": {56 - festivalDays}";
+        Write("rules/Calendar.json", calendar.Replace("\"days\": 24, \"pause\": 32", festival));
         var player = await LogIn();
         await Fight(player, battles: 2);
         SkipDays(16);

@@ -17,7 +17,8 @@ public sealed class CharacterServerTests : DrawTest
 
         var sent = new GoodsSynSendInitSubData { charactorList = [new() { id = Alice, avatarUnLockList = [0, 1] }] };
         await Ask<GoodsSynInitSubData>(player, PLAYER_GOODS_GOBAL, sent);
-        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, NetWorkErrorCode.INVALID_PARAM), (await Trade(1, OtherUniversalPiece), await Trade(3)));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Trade(1, OtherUniversalPiece));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Trade(3));
         Assert.Equal((0, 0, 0), (await Trade(1), await Trade(2), await Trade(2)));
         Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Trade(1));
         Assert.Equal((1, 2, 0), (await player.Count(FirstPiece), await player.Count(SecondPiece), await player.Count(UniversalPiece)));
@@ -32,11 +33,13 @@ public sealed class CharacterServerTests : DrawTest
         var player = await LogIn();
         await player.Add(SecondPiece, 20);
         await player.Add(FirstPiece, 9);
-        Assert.Equal((NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_2, NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4), (await Unlock(1), await Unlock(0)));
+        Assert.Equal(NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_2, await Unlock(1));
+        Assert.Equal(NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4, await Unlock(0));
         await player.Add(FirstPiece, 11);
         Assert.Equal((0, 0, 0), (await Unlock(0), await Unlock(0), await Unlock(1)));
         Assert.Equal((10, 0), (await player.Count(FirstPiece), await player.Count(SecondPiece)));
 
-        Task<int> Unlock(int form) => Code(player, CHARACTOR_UNLOCK, new CharactorUnLockDataRequestData { charId = Alice, unLockType = form });
+        Task<int> Unlock(int form) =>
+            Code(player, CHARACTOR_UNLOCK, new CharactorUnLockDataRequestData { charId = Alice, unLockType = form });
     }
 }

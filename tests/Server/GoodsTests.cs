@@ -82,7 +82,8 @@ public sealed class GoodsTests : ServerTest
         Assert.NotEqual(before, await Money());
 
         await player.Add(goods, GoodsLedger.Most - 1 - await player.Count(goods));
-        Assert.Equal((NetWorkErrorCode.OK, GoodsLedger.Most), ((await player.Send<object>(message, request)).code, await player.Count(goods)));
+        Assert.Equal(NetWorkErrorCode.OK, (await player.Send<object>(message, request)).code);
+        Assert.Equal(GoodsLedger.Most, await player.Count(goods));
         before = await Money();
         Assert.Equal((NetWorkErrorCode.INVALID_PARAM, before), ((await player.Send<object>(message, request)).code, await Money()));
 
@@ -286,7 +287,7 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25),
             await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
         foreach (var unknown in (string[])["1_9", "9_1"])
-            Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = unknown }));
+            Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = unknown }));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post("checkorder/rank/insert?id=first")).code);
         Assert.Equal(500, await player.Count(Goods.Coin));
         Assert.Equal(1, await player.Count(Goods.Tip));

@@ -95,7 +95,8 @@ public sealed class SaleTests : DrawTest
         Assert.Equal(NetWorkErrorCode.REACH_MAX_LIMITED, await Code(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer }));
         Assert.Equal(100, await player.Count(Crystals));
 
-        async Task<int> Buy() => (await Ask<SelectShopData>(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer })).itemList[0].totalSum;
+        async Task<int> Buy() =>
+            (await Ask<SelectShopData>(player, BUY_SHOP_MESSAGE, new BuyShopReqData { id = Offer })).itemList[0].totalSum;
     }
 
     private async Task<TestPlayer> NewPlayer()

@@ -105,7 +105,10 @@ public sealed class SmallHouseServerTests : ServerTest
         await Place(player, FlowerTub, HousePointTag.Decoration);
         await Place(player, Bench, HousePointTag.Model);
         Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.One, uuid = first }));
-        Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.AllOfModel, id = FlowerTub, tag = HousePointTag.Model }));
+        Assert.Equal(3, await PutAway(new()
+        {
+            roomId = 1, type = DeleteHouseModelReq.AllOfModel, id = FlowerTub, tag = HousePointTag.Model,
+        }));
         Assert.Equal(2, await PutAway(new()
         {
             roomId = 1,

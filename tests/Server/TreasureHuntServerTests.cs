@@ -105,7 +105,8 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.InRange(first.totalScore, 1, first.goalScore - 1);
         Assert.NotEqual(0, (await Report(player, rival, good: 5)).code);
 
-        await player.Post<object>("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = Energy, costNum = energy });
+        var all = new GoodsSynCostData { costType = Energy, costNum = energy };
+        await player.Post<object>("checkorder/resource/operation?operation=10002", all);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, (await Report(player, rival, isNew: true)).code);
         var price = new TreasureHuntCostPowerReqData(24, rival);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Code(player, TREASURE_HUNT_COST_POWER, price));

@@ -105,7 +105,8 @@ public sealed class TurnOfTimeTests : DrawTest
         var player = await LogIn();
         await Purchase(player, MonthCard);
         for (var day = 0; day < 30; day++, SkipDays(day % 2 == 0 ? -1 : 1)) Assert.Equal(0, await TakeCard(player));
-        Assert.Equal((NetWorkErrorCode.VIP_REWARD_FAIL, 30 * MonthCardTerms.DailyDiamonds), (await TakeCard(player), await player.Count(Diamonds)));
+        Assert.Equal(NetWorkErrorCode.VIP_REWARD_FAIL, await TakeCard(player));
+        Assert.Equal(30 * MonthCardTerms.DailyDiamonds, await player.Count(Diamonds));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public sealed class WorkShopServerTests : DrawTest
         Assert.Equal((301, 301, 301), (await Report(player, (Diamonds, 3)), await Report(player, (Leaf, 100)),
             await Report(player, (Leaf, 60), (Leaf, 40))));
 
-        Assert.Equal((301, 0, 0), (await Report(player, (Leaf, 0)), await Report(player, (Snow, 99)), await Pay(player, WorkShopTicketType.Free)));
+        Assert.Equal((301, 0), (await Report(player, (Leaf, 0)), await Report(player, (Snow, 99))));
+        Assert.Equal(0, await Pay(player, WorkShopTicketType.Free));
 
         SkipDays(8);
         Assert.Equal(306, await Pay(player, WorkShopTicketType.Free));

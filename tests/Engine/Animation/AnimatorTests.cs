@@ -119,7 +119,8 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void AClipMovesWhatItFindsAndSaysWhatItMisses()
     {
-        animator.States[1].Clip.Tracks.InsertRange(0, [new() { Target = "Lid", What = "x", Keys = "0: 1" }, new() { What = "glow", Keys = "0: 1" }]);
+        animator.States[1].Clip.Tracks.Insert(0, new ClipTrack { Target = "Lid", What = "x", Keys = "0: 1" });
+        animator.States[1].Clip.Tracks.Insert(1, new ClipTrack { What = "glow", Keys = "0: 1" });
         animator.Play("Open", 1);
         Assert.Equal(new Vector3(2), card.LocalScale);
         Assert.Equal(["Lid", "glow"], app.Log.Lines.Where(line => line.Level == LogLevel.Warning)
@@ -141,7 +142,11 @@ public sealed class AnimatorTests : IDisposable
     {
         card.Add<Skipper>();
         animator.States[1].Clip.Events = [new ClipEvent { Time = 0.2f, Method = "Skip" }, new ClipEvent { Time = 0.3f, Text = "Late" }];
-        animator.States[0].Clip = new AnimationClip { Length = 1, Events = [new() { Time = 0.1f, Text = "1" }, new() { Time = 0, Text = "0" }] };
+        animator.States[0].Clip = new AnimationClip
+        {
+            Length = 1,
+            Events = [new ClipEvent { Time = 0.1f, Text = "1" }, new ClipEvent { Time = 0, Text = "0" }],
+        };
         animator.Play("Open");
         app.Step(0.5f);
         Assert.Equal("Idle", animator.Current.Name);

@@ -45,7 +45,8 @@ public sealed class ModelTests : IDisposable
             var damaged = file.ToArray();
             damaged[i] = 0xFF;
             var failure = Record.Exception(() => ModelFile.Read(damaged, _ => { }).MeshData.Meshes[0].Vertices.ToArray());
-            Assert.True(failure is null or IOException or InvalidDataException or OverflowException or OutOfMemoryException, $"{i}: {failure}");
+            Assert.True(
+                failure is null or IOException or InvalidDataException or OverflowException or OutOfMemoryException, $"{i}: {failure}");
         }
     }
 

@@ -85,7 +85,8 @@ public sealed class ErrorTests : IDisposable
             StartRoutine(Wait());
             Animate.LocalX(Owner, 5, 0.1f).OnDone(() => Fail("motion"));
             var animator = Owner.Add<Animator>();
-            animator.States = [new AnimatorState { Name = "Turn", Clip = new AnimationClip { Events = [new ClipEvent { Method = "Turn" }] } }];
+            var clip = new AnimationClip { Events = [new ClipEvent { Method = "Turn" }] };
+            animator.States = [new AnimatorState { Name = "Turn", Clip = clip }];
             animator.Play("Turn");
         }
 

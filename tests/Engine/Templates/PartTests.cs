@@ -74,7 +74,9 @@ public sealed class PartTests : IDisposable
         content.Add("prefab/Parts/Page.xml", """
             <panel><panel id="Head"><panel id="Title"/></panel><panel id="Foot"><panel id="Row"><panel id="Title"/></panel></panel></panel>
             """);
-        var page = content.Make("""<use part="Page"><set id="Foot/Title" width="50"/><repeat times="0"><panel id="Never"/></repeat></use>""");
+        var page = content.Make("""
+            <use part="Page"><set id="Foot/Title" width="50"/><repeat times="0"><panel id="Never"/></repeat></use>
+            """);
         Assert.Equal("", content.Problems);
         Assert.Equal((100, 50), (page.FindChild("Head/Title")!.Rect!.Width, page.FindChild("Foot/Row/Title")!.Rect!.Width));
         Assert.Equal(2, page.Children.Count);

@@ -44,7 +44,9 @@ public sealed class ReloadTests : IDisposable
     [Fact]
     public void PlacesFollowTheFileUnlessCodeHasMovedWhatTheFileLeavesAlone()
     {
-        var root = content.Make("""<object><object id="Box" pos="1 2 3"/><panel id="Card" z="1"/><object id="Door" pos="5 0 0"/></object>""");
+        var root = content.Make("""
+            <object><object id="Box" pos="1 2 3"/><panel id="Card" z="1"/><object id="Door" pos="5 0 0"/></object>
+            """);
         root.SetParent(new SceneObject("Room"));
         root.FindChild("Door")!.LocalPosition = Vector3.UnitY;
         Change("""

@@ -58,7 +58,8 @@ public sealed class ShopTests : ArenaServerTest
         for (var day = 0; day < 4; day++, Clock.Now += TimeSpan.FromDays(1)) await FightAll(ada);
         await ada.Add(Tier, 1);
         await ada.Add(SecondPieces, 100);
-        Assert.Equal((NetWorkErrorCode.GOODS_BUY_CHARACTOR_NOT_UNLOCKED, 100), ((await Buy(ada, SecondForm)).code, await ada.Count(SecondPieces)));
+        Assert.Equal(NetWorkErrorCode.GOODS_BUY_CHARACTOR_NOT_UNLOCKED, (await Buy(ada, SecondForm)).code);
+        Assert.Equal(100, await ada.Count(SecondPieces));
     }
 
     [Fact]

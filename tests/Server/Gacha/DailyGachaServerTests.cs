@@ -31,7 +31,8 @@ public sealed class DailyGachaServerTests : DrawTest
         await Purchase(player, Sale);
         Clock.Now += TimeSpan.FromMilliseconds(1);
         await player.Add(109, 10);
-        Assert.Equal(12 * 3600, (await Ask<DailyGachaConfigData>(player, DAILY_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.Ten))).saleLeftTime);
+        var drawn = await Ask<DailyGachaConfigData>(player, DAILY_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.Ten));
+        Assert.Equal(12 * 3600, drawn.saleLeftTime);
     }
 
     [Fact]
