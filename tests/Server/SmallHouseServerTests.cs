@@ -107,7 +107,10 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.One, uuid = first }));
         Assert.Equal(3, await PutAway(new()
         {
-            roomId = 1, type = DeleteHouseModelReq.AllOfModel, id = FlowerTub, tag = HousePointTag.Model,
+            roomId = 1,
+            type = DeleteHouseModelReq.AllOfModel,
+            id = FlowerTub,
+            tag = HousePointTag.Model,
         }));
         Assert.Equal(2, await PutAway(new()
         {
