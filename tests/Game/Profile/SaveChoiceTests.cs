@@ -60,9 +60,15 @@ public sealed class SaveChoiceTests : IDisposable
         var panel = Panel<TwoDataUpdatePanel>(GameState.TwoDataUpdatePanel);
         Assert.Equal((Texts.Get(upload), Texts.Get(download)), (panel.UploadText.Text, panel.DownloadText.Text));
 
+        panel.Local.Show(new(), isNewer: false);
         stage.App.Get<Device>().IsCutOff = true;
-        panel.OnClickUpload();
-        Assert.Equal(Texts.Get(TextId.NoNetwork), Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
+        foreach (var choice in new[] { panel.OnClickUpload, panel.OnClickDownloadData })
+        {
+            choice();
+            Assert.Equal(Texts.Get(TextId.NoNetwork), Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
+            stage.Panels.HideUI(GameState.CommonDialog);
+            stage.App.Frames(2);
+        }
     }
 
     private void Open(GameState state)

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
@@ -126,6 +127,30 @@ public sealed class SecondWorldStateTests : IDisposable
     }
 
     [Fact]
+    public void PagesStayOpenWhileAGuideExplainsThem()
+    {
+        var (panels, lili) = (stage.Panels, (int)CharacterEnum.LILI);
+        var cities = Open<SecondWorldPanel>(GameState.SecondWorldPanel, new CityPanelInfo());
+        var gifts = Open<CityGiftPanel>(GameState.CityGiftPanel, World.FirstCityId);
+        var choice = Open<CharacterChoicePanel>(GameState.CharacterChoicePanel, new CharacterChoice(FirstLevel));
+        var result = Open<SecondWorldResultPanel>(GameState.SecondWorldResultPanel, null);
+        var gallery = Open<CharactorsPanel>(GameState.CharactorsPanel, null);
+        var card = Open<AchievementCharactorPopPanel>(GameState.AchievementCharactorPopPanel, new AchievementCharacterData(lili, false));
+        var before = panels.OpenStates.ToList();
+        panels.ShowUI(GameState.GuideForcePanel, UIGroup.SECOND);
+        cities.OnBackBtnCallBack();
+        gifts.OnCloseBtnCallBack();
+        choice.OnCloseBtnCallBack();
+        result.ShowEnd.OnCloseBtnCallBack();
+        gallery.OnClickClose();
+        card.OnCloseBtnHandler();
+        Assert.Equal([.. before, GameState.GuideForcePanel], panels.OpenStates);
+
+        T Open<T>(GameState state, object? data)
+            where T : Component => panels.ShowUIWithInputData(state, UIGroup.FIRST, data)!.Get<T>()!;
+    }
+
+    [Fact]
     public void ASkippedLevelOpensFinishedAndCountsForNoTask()
     {
         Assert.Equal((false, true), Kind());
@@ -154,6 +179,21 @@ public sealed class SecondWorldStateTests : IDisposable
         var page = stage.Panels.GetObjByGameState(GameState.SecondWorldResultPanel)!.Get<SecondWorldResultPanel>()!.ShowEnd;
         page.Show(new() { levelId = (int)FirstLevel, oldStar = 2 }, isInterrupted);
         Assert.Equal((isInterrupted, !isInterrupted), (page.WinObj.ActiveSelf, page.FailObj.ActiveSelf));
+    }
+
+    /// <param name="isRecord">Whether the model was built faster than ever before.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFasterBuildingIsCelebrated(bool isRecord)
+    {
+        var play = PuzzleManager.Instance;
+        UserDataManager.Instance.SetFloat($"{play.CurrentLevel}{ProfileKeys.Seconds}", 75);
+        play.SetNewRecord(isRecord, isRecord);
+        stage.Panels.ShowUI(GameState.SecondWorldResultPanel);
+        stage.App.Frames(2);
+        var page = stage.Panels.GetObjByGameState(GameState.SecondWorldResultPanel)!.Get<SecondWorldResultPanel>()!.ShowMode;
+        Assert.Equal(DescriptionPage.FormatTime(75, isRecord), page.TotalTime.Text);
     }
 
     /// <param name="isBreaking">1 when the score by hand is the best so far.</param>
