@@ -12,6 +12,7 @@ public sealed class CharacterDetailsStateTests : IDisposable
 
     public CharacterDetailsStateTests()
     {
+        RarityManager.Instance.Init();
         Petra.UpdateInfo(RecordOf(CharacterEnum.PETRA));
         Open(CharacterEnum.PETRA);
     }
@@ -74,6 +75,34 @@ public sealed class CharacterDetailsStateTests : IDisposable
         Screen.SelectItem(CharacterDetailsUpEnum.LevelUp);
         CharacterKnowledgeManager.Instance.KnowledgeAnswered.Raise(new() { Data = new() { charactor = record } });
         Assert.False(CharacterKnowledgeManager.IsCanViewAnimatorPlay);
+    }
+
+    [Fact]
+    public void TheCharacterWalksToTheNextContinentEvenWhenTheRecordComesMeanwhile()
+    {
+        Petra.UpdateInfo(Reached("1000000", "00"));
+        Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
+        var map = Screen.KnowledgeObj;
+        CharacterKnowledgeManager.Instance.KnowledgeAnswered.Raise(new() { Data = new() { charactor = Reached("1100000", "01") } });
+        HashSet<float> places = [];
+        while (CharacterKnowledgeManager.IsCanViewAnimatorPlay)
+        {
+            stage.App.Run(0.1f);
+            if (places.Count == 5) map.InitViewMapInfo(Petra);
+            places.Add(map.CharacterImage.Owner.LocalPosition.X);
+        }
+
+        Assert.True(places.Count > 20, $"{places.Count} places");
+        Assert.Equal(map.ContinentNameObjs[1].Owner.LocalPosition, map.CharacterImage.Owner.LocalPosition);
+
+        static CharactorInfo Reached(string continents, string way)
+        {
+            var record = RecordOf(CharacterEnum.PETRA);
+            (record.unlockView, record.unlockSubView, record.maxView) = (-1, -1, 7);
+            record.curView = continents.Count(continent => continent == '1');
+            (record.sevenContinents, record.sevenContinentsIndex) = (continents, way);
+            return record;
+        }
     }
 
     /// <param name="stages">How many stages behind the second star the next step needs.</param>
@@ -176,6 +205,17 @@ public sealed class CharacterDetailsStateTests : IDisposable
         stage.Panels.ShowUI(GameState.GuideForcePanel);
         Screen.OnClickCloseBtn();
         Assert.True(stage.Panels.IsOpenPanel(GameState.CharacterDetailsPanel));
+    }
+
+    [Fact]
+    public void OnlyOwnersWalkTheStarRoad()
+    {
+        Screen.SelectItem(CharacterDetailsUpEnum.StarRoad);
+        var tab = Screen.Tab<CharacterDetailItemStarRoad>();
+        Assert.True(tab.StarRoadBtn.Interactable);
+        Petra.AvatarUnlockList.Clear();
+        tab.RefreshCharacterInfo();
+        Assert.False(tab.StarRoadBtn.Interactable);
     }
 
     [Fact]

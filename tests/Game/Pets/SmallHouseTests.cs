@@ -50,6 +50,14 @@ public sealed class SmallHouseTests : HomeTest
         Click("Background");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.SmallHouseOperatorUI));
         Assert.Equal(StateName.SmallHouseState, SceneKind.State);
+
+        // A character leads home.
+        GetCharacterManager.Instance.ShowCharacter(CharacterEnum.LILI, CharacterForm.First);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CharactorGetTipsPanel));
+        Settle();
+        Click("Background");
+        Game.App.RunUntil(() => SceneKind.State == StateName.SelectLevelState);
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(GameState.SmallHouseOperatorUI)));
     }
 
     [Fact]

@@ -28,4 +28,14 @@ public sealed class SettingEntryTests : IDisposable
         (KitSettings.Channel, KitSettings.IsCheckUpdate) = (channel, looksForUpdates);
         Assert.Equal(shown, string.Join(' ', ofChannels.Where(SettingEntries.IsShown)));
     }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void TheServerDecidesWhetherGiftCodesAreTaken(int value, bool isShown)
+    {
+        KitSettings.Channel = "taptap";
+        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = 17, value = value }] });
+        Assert.Equal(isShown, SettingEntries.IsShown(SettingFuncType.ExchangeCode));
+    }
 }

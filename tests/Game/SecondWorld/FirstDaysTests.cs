@@ -46,6 +46,22 @@ public sealed class FirstDaysTests
     }
 
     [Fact]
+    public void TheSeventhDayStaysChosenAfterIt()
+    {
+        using var game = new TestGame(PlayerStage.New);
+        for (var day = 1; day <= 8; day++)
+        {
+            TimeManager.Skip(TimeSpan.FromDays(1));
+            game.Settle(1);
+        }
+
+        Assert.True(SevenSignManager.Instance.HasLoginDays > SevenSignManager.TotalDays);
+        game.Open(GameState.SevenSignPanel);
+        var panel = UIManager.Instance.GetObjByGameState(GameState.SevenSignPanel)!.Get<SevenSignPanel>()!;
+        Assert.Equal(6, panel.Tabs.FindIndex(tab => tab.SelectedImage.ActiveSelf));
+    }
+
+    [Fact]
     public void ADayIsFinishedOnceAllItsTasksAreClaimed()
     {
         using var stage = new PanelStage();
