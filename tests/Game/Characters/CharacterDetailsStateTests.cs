@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Tests.Ui;
@@ -84,16 +85,18 @@ public sealed class CharacterDetailsStateTests : IDisposable
         Screen.SelectItem(CharacterDetailsUpEnum.Knowledge);
         var map = Screen.KnowledgeObj;
         CharacterKnowledgeManager.Instance.KnowledgeAnswered.Raise(new() { Data = new() { charactor = Reached("1100000", "01") } });
-        HashSet<float> places = [];
+        var (start, end) = (map.ContinentNameObjs[0].Owner.LocalPosition, map.ContinentNameObjs[1].Owner.LocalPosition);
+        List<float> ways = [];
         while (CharacterKnowledgeManager.IsCanViewAnimatorPlay)
         {
             stage.App.Run(0.1f);
-            if (places.Count == 5) map.InitViewMapInfo(Petra);
-            places.Add(map.CharacterImage.Owner.LocalPosition.X);
+            if (ways.Count(way => way > 0) == 5) map.InitViewMapInfo(Petra);
+            ways.Add(Vector3.Distance(start, map.CharacterImage.Owner.LocalPosition));
         }
 
-        Assert.True(places.Count > 20, $"{places.Count} places");
-        Assert.Equal(map.ContinentNameObjs[1].Owner.LocalPosition, map.CharacterImage.Owner.LocalPosition);
+        Assert.True(ways.Distinct().Count() > 20);
+        Assert.Equal(ways.Order(), ways);
+        Assert.Equal(end, map.CharacterImage.Owner.LocalPosition);
 
         static CharactorInfo Reached(string continents, string way)
         {

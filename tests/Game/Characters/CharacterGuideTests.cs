@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Characters;
@@ -71,6 +72,29 @@ public sealed class CharacterGuideTests : CharacterScreenTest
 
         Assert.Equal((hasPieces, hasCrystals, false), (RepeatGuide.Piece.IsDone, RepeatGuide.Crystal.IsDone, GachaGuides.IsDue));
         Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
+    }
+
+    [Fact]
+    public void GuidesThatAreOverOrLackTheirMaterialDoNotBegin()
+    {
+        Own(CharacterEnum.LILI);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.CharacterUp2, false);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.CharacterUpStar, false);
+        AchievementFromScene[] scenes =
+        [
+            AchievementFromScene.CharactorUpLevel2Guide, AchievementFromScene.CharactorUpStarGuide, AchievementFromScene.GachaGuide,
+            AchievementFromScene.KnowledgeAndRoadGuide,
+        ];
+        foreach (var scene in scenes)
+        {
+            CharacterShowManager.Instance.ShowCharacter(CharacterEnum.LILI, scene);
+            WaitFor(GameState.CharacterDetailsPanel);
+            Settle();
+            Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel), $"{scene}");
+            CharacterUi.LeaveShow();
+            Game.App.RunUntil(() => !CharacterShowManager.Instance.IsEnterScene);
+            Settle();
+        }
     }
 
     private void FollowHand()

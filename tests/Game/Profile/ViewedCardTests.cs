@@ -79,5 +79,20 @@ public sealed class ViewedCardTests : IDisposable
         Assert.False(Viewed.IsShowOtherPlayerCharacterModule());
         links.CharacterSublimationData.SetLevelShowCharacterState(level, true);
         Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
+
+        links.LevelToCharacterConfigs[level] = new(level, CharacterEnum.PETRA, true, default, 1);
+        CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.PETRA)!.AvatarUnlockList.Add(CharacterForm.First);
+        Assert.False(Viewed.IsShowOtherPlayerCharacterModule());
+        links.CharacterSublimationData.SetLevelShowCharacterLevelState(level, CharacterForm.First);
+        Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
+    }
+
+    [Fact]
+    public void TheWindmillStandsInForAWorldThatThisGameLacks()
+    {
+        Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.World] = nameof(PuzzleName.DutchCottage) } });
+        Assert.Equal(PuzzleName.Windmill, Viewed.GetPlayerWorldPuzzleName()); // No table lists the cottage yet.
+        PlayerDataManager.Instance.BuildTables();
+        Assert.Equal(PuzzleName.DutchCottage, Viewed.GetPlayerWorldPuzzleName());
     }
 }

@@ -176,6 +176,20 @@ public sealed class FirstDaysTests
         Assert.False(IsOfferedAtHome(game));
     }
 
+    [Fact]
+    public void WhoHasTheCharactersOfTheDaysIsNotOfferedThem()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        new StoredBool("HadShowReceiveCharPieceKey", KeyStore.Account).Value = false;
+        foreach (var character in new[] { CharacterEnum.YUKATE, CharacterEnum.BEERGRIL })
+            CharacterDataManager.Instance.GetCharacterDataById(character)!.AvatarUnlockList.Add(CharacterForm.First);
+
+        TimeManager.Skip(TimeSpan.FromDays(15));
+        SevenSignManager.Instance.RequestSevenSignGlobalData(SendOptions.Silent);
+        game.Settle(1);
+        Assert.False(IsOfferedAtHome(game));
+    }
+
     /// <summary>What else greets the player comes first.</summary>
     private static bool IsOfferedAtHome(TestGame game)
     {

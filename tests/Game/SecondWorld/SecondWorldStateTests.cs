@@ -169,6 +169,17 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.Equal(isMet, World.IsMet(new(CityConditionKind.Stars, World.FirstCityId, asked)));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void ExactlyTheModelsThatACityAsksForAreEnough(int asked, bool isMet)
+    {
+        var player = PlayerDataManager.Instance;
+        var level = (PuzzleName)player.GetKitLevelList(Kit.Showa)[0];
+        player.LevelDataDic[level] = player.LevelDataDic[level] with { IsFinish = true };
+        Assert.Equal(isMet, World.IsMet(new(CityConditionKind.Kit, (int)Kit.Showa, asked)));
+    }
+
     /// <param name="isInterrupted">Whether the result is shown again after a restart, when its stars are the old ones.</param>
     [Theory]
     [InlineData(true)]
