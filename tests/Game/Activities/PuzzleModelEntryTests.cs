@@ -31,6 +31,27 @@ public sealed class PuzzleModelEntryTests : ActivityTest
     }
 
     [Fact]
+    public void WhatWasChosenForTheNextJigsawStaysWhenAnotherOneIsOpenedForNothing()
+    {
+        OpenPage();
+        Models.SetCurrentEntryPuzzleType(EntryPuzzleType.TicketEntryPuzzle);
+        var other = Models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws)
+            .First(each => each != Models.GetJigsawPuzzleLevelId());
+        Jigsaws.StartLevel(other, GameState.puzzleResultPanel, false, 0);
+        Settle(2);
+        Assert.Equal(EntryPuzzleType.TicketEntryPuzzle, Models.GetCurrentEntryPuzzleType());
+    }
+
+    [Fact]
+    public void TheJigsawsOfAModelThatCanBeBuiltComeBeforeThoseOfLockedOnes()
+    {
+        var last = Models.ActivityPuzzleDatasList[^1].LevelsId;
+        Player.SetUnlockState(last, true);
+        OpenPage();
+        Assert.Equal(last, Jigsaws.GetLevelId(Models.GetJigsawPuzzleLevelId()));
+    }
+
+    [Fact]
     public void ARefusedOrSoldOutEntryCostsNothing()
     {
         OpenPage();
@@ -39,6 +60,7 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         {
             Models.BuyEntry();
             Settle();
+            Click("YesBtnObj");
         }
 
         Assert.Equal((6, EntryPuzzleType.None), (Models.GetBuyTicketCount(), Models.GetCurrentEntryPuzzleType()));
@@ -63,7 +85,26 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         Assert.Equal(2, Models.GetVideoPlayCount());
         Models.Enter(entry);
         Settle(2);
+        if (Ui.IsOpenPanel(GameState.CommonDialog)) Click("YesBtnObj");
         Assert.Equal((left, videos), (Player.GetGoods(GoodsType.Coin), Models.GetVideoPlayCount()));
+    }
+
+    /// <param name="diamonds">What the player has.</param>
+    /// <param name="exchanged">What the game offers to exchange for coins.</param>
+    [Theory]
+    [InlineData(100, 100)]
+    [InlineData(99, 30)]
+    public void WhoLacksCoinsCanExchangeAsManyDiamondsAsThereAre(int diamonds, int exchanged)
+    {
+        KitSettings.Channel = "cnArm";
+        OpenPage();
+        Own(GoodsType.Coin, 0);
+        Own(GoodsType.Diamond, diamonds);
+        Ui.ShowUI(Models.Rules.CoinEntry, UIGroup.SECOND);
+        Settle();
+        Click("BuyBtn", "BuyCoinDialog/ExchangeBtn");
+        Assert.Equal(diamonds - exchanged, Player.GetGoods(GoodsType.Diamond));
+        Assert.True(Player.GetGoods(GoodsType.Coin) > 0);
     }
 
     [Theory]

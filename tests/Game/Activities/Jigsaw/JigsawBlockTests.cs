@@ -1,6 +1,8 @@
 using System.Numerics;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Tests.Home;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -89,6 +91,14 @@ public sealed class JigsawBlockTests : HomeTest
     }
 
     [Fact]
+    public void WithoutTurnedPiecesNobodyHasToLearnTurning()
+    {
+        Start(canRotate: true);
+        Hand.Pull(JigsawHand.Tray.Items.First(), new(0, 200));
+        Assert.Equal(29, JigsawHand.Tray.Items.Count());
+    }
+
+    [Fact]
     public void DuringItsGuideOnlyTheMarkedPieceTurns()
     {
         Jigsaws.StartLevel(Jigsaw, GameState.NONE, true, 30);
@@ -116,6 +126,21 @@ public sealed class JigsawBlockTests : HomeTest
         Start(canRotate: false);
         Settle(3);
         Assert.Equal((1, true), (solved, Jigsaws.CheckFinishState(Jigsaw)));
+    }
+
+    [Fact]
+    public void AJigsawWhosePicturesAreGoneIsRefused()
+    {
+        var (files, server) = (AssetProvider.Instance, Game.App.Get<LocalServer>());
+        Game.App.Get<GameWatch>().Allow(".bundle");
+        files.UseSimulatedPath = false;
+        foreach (var bundle in BundleNames.Jigsaw(Jigsaw)) files.SetLevelDownLoaded(bundle);
+        server.Stop();
+        Jigsaws.StartLevel(Jigsaw, GameState.NONE, true, 30);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 30);
+        Assert.Contains(Texts.Get(TextId.JigsawMissing), DialogText);
+        Assert.Equal((false, false), (Ui.IsOpenPanel(GameState.JigsawPuzzlePanel), Ui.IsOpenPanel(GameState.Loading)));
+        server.Start();
     }
 
     /// <param name="from">The screen from which the last jigsaw of a model was started.</param>
