@@ -31,6 +31,12 @@ public sealed class StarAnswerTests : StarChallengeTest
 
         Assert.Contains(Texts.Get(TextId.NoVideosToday), DialogText);
         Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
+
+        // Who does not give up after all is back there.
+        Click("YesBtnObj");
+        Challenge.State!.watchVideoResTimes = 0;
+        Click("GiveUpBtn", "ChallengeStarGiveUpPanel/ContinueBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
     }
 
     [Fact]
@@ -79,6 +85,21 @@ public sealed class StarAnswerTests : StarChallengeTest
         Panel<ChallengeStarActivityTopInfo>(GameState.OverallActivtyBar).Call("OnAddTipsClick");
         Settle();
         Assert.Contains(Texts.Get(TextId.NothingToBuy), DialogText);
+    }
+
+    [Fact]
+    public void NoLevelBeginsWhileAStarOpens()
+    {
+        Own(GoodsType.ChallengeStarLightUpCard, 2);
+        Open();
+        Game.Hand.Click("CardBtn");
+        Game.App.RunUntilIdle();
+        var page = Panel<ChallengeStarMainPanel>(GameState.OverallActivtyBar);
+        Assert.True(page.Floors.IsOpening);
+        page.Call("OnStartChallengeBtnClick");
+        page.Call("OnDirectLightUpBtnClick");
+        Settle(4);
+        Assert.Equal((false, 1), (IsInLevel, Player.GetGoods(GoodsType.ChallengeStarLightUpCard)));
     }
 
     [Fact]
@@ -139,6 +160,31 @@ public sealed class StarAnswerTests : StarChallengeTest
         Game.Restart(TimeSpan.FromDays(1));
         Open();
         Assert.Equal(DayTime, Challenge.GetTodayLeftTime());
+    }
+
+    [Fact]
+    public void APaidPackThatTheServerDidNotBookComesWithTheNextStart()
+    {
+        Open();
+        var before = Owned();
+        Ui.ShowUI(GameState.ChallengeStarBuyPropsPanel, UIGroup.SECOND);
+        Settle();
+        Click("BuyBtn", "ConfirmBtn");
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal })
+        {
+            Click("YesBtnObj");
+            Settle(2);
+        }
+
+        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText);
+        Assert.Equal(before, Owned());
+
+        Game.Restart();
+        Open();
+        Assert.True(Owned() > before);
+
+        static int Owned() => Challenge.GetTodayLeftTime() + Player.GetGoods(GoodsType.Tip)
+            + Player.GetGoods(GoodsType.ChallengeStarLightUpCard);
     }
 
     [Fact]

@@ -33,10 +33,22 @@ public sealed class WorkShopCardEndTests : WorkShopTest
         Round.EndGame(CouplecardResult.Success);
         Round.EndGame(CouplecardResult.Failure);
         Assert.Equal([CouplecardResult.Success], ends);
+        Assert.False(WorkShopManager.HasReport);
         Settle(2);
         var end = Panel<CouplecardEndPanel>(GameState.CouplecardEndPanel);
         Assert.Equal((false, true), (end.Won.ActiveSelf, end.Lost.ActiveSelf));
-        Assert.False(WorkShopManager.HasReport);
+    }
+
+    [Fact]
+    public void NoCardTurnsWhileTheRoadStandsStill()
+    {
+        var card = Round.Road.Cards.First();
+        Round.PauseGame(true);
+        card.Tapped.Raise(card);
+        Assert.Equal(BaseCard.State.Null, card.Current);
+        Round.PauseGame(false);
+        card.Tapped.Raise(card);
+        Assert.NotEqual(BaseCard.State.Null, card.Current);
     }
 
     [Fact]

@@ -1,8 +1,11 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Ads;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -33,6 +36,17 @@ public sealed class WorkShopStateTests : WorkShopTest
         start.Call("OnClickFree");
         Settle();
         Assert.Equal(tickets - 1, Workshop.FreeTickets);
+    }
+
+    [Fact]
+    public void OnlyItsOwnVideoBeginsARound()
+    {
+        KitSettings.Channel = "cnArm";
+        Open();
+        (Workshop.Data!.freeTimes, Workshop.Data.adOrVipTimes) = (0, 2);
+        AdsMgr.Instance.VideoRewarded.Raise(WatchVideoRewardType.GachaOne);
+        Settle(2);
+        Assert.Equal((true, 2), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Workshop.PlaysLeft));
     }
 
     [Fact]
@@ -99,7 +113,19 @@ public sealed class WorkShopStateTests : WorkShopTest
 
         var other = Kit.IncaTerraces;
         Assert.Equal((false, true), (Workshop.IsKitActivated(other), Workshop.IsKitEnded(other)));
-        Assert.Equal(TimeSpan.Zero, Workshop.LeftTimeOfKit(other));
+        Assert.Equal((TimeSpan.Zero, true), (Workshop.LeftTimeOfKit(other), Workshop.IsKitFinished(other)));
+    }
+
+    /// <param name="kit">That of the round.</param>
+    [Theory]
+    [InlineData(28, InterstitialScene.WorkshopGameFinished)]
+    [InlineData(33, InterstitialScene.WorkshopGameFinished_Prague)]
+    [InlineData(40, InterstitialScene.WorkshopGameFinished_Lion)]
+    [InlineData(41, InterstitialScene.WorkshopGameFinished_Common)]
+    public void TheAdAfterARoundBelongsToItsKit(int kit, InterstitialScene scene)
+    {
+        Workshop.GetActivityOpenStateData()!.kitId = kit;
+        Assert.Equal(scene, Workshop.GetInterstitialScene());
     }
 
     [Fact]
@@ -112,6 +138,27 @@ public sealed class WorkShopStateTests : WorkShopTest
             (Workshop.Data!.ticketsSum, Workshop.Data.surplusTicketsSum) = (bought, 0);
             Assert.Equal(group, Workshop.GetNextGroup());
         }
+    }
+
+    /// <param name="tickets">The free tickets that are left.</param>
+    /// <param name="plays">The rounds for a video, or for VIP players.</param>
+    /// <param name="sales">The tickets that are sold for diamonds.</param>
+    [Theory]
+    [InlineData(1, 1, 1, false, "FreeBtn")]
+    [InlineData(0, 1, 1, false, "VideoBtns")]
+    [InlineData(0, 1, 1, true, "VipBtn")]
+    [InlineData(0, 0, 1, true, "DiamondBtn")]
+    [InlineData(0, 0, 0, false, "TomorrowBtn")]
+    public void ThereIsOneWayIntoARound(int tickets, int plays, int sales, bool isVip, string way)
+    {
+        KitSettings.Channel = "cnArm";
+        if (isVip) VipDataManager.Instance.BuyMonthCardSuccess();
+        Open();
+        (Workshop.Data!.freeTimes, Workshop.Data.adOrVipTimes, Workshop.Data.surplusTicketsSum) = (tickets, plays, sales);
+        Workshop.Changed.Raise();
+        var start = Panel<WorkShopStart>(GameState.OverallActivtyBar);
+        SceneObject[] ways = [start.FreeBtn, start.VideoBtns, start.VipBtn, start.DiamondBtn, start.TomorrowBtn];
+        Assert.Equal([way], ways.Where(button => button.ActiveSelf).Select(button => button.Name));
     }
 
     /// <param name="days">The full days until the end.</param>
