@@ -28,6 +28,20 @@ public sealed class ChampionshipTests : ActivityTest
     private static int Materials => materials.Sum(material => Player.GetGoods(material));
 
     [Fact]
+    public void ARankRewardThatIsRefusedClosesItsPanelWithoutACelebration()
+    {
+        Ui.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
+        {
+            CommonRewardInfoDatas = [new(CommonRewardInfoType.Goods, (int)GoodsType.Coin, 50)],
+            RewardPanelType = CommonRewardPanelType.ChampShipRankReward,
+            CommonRewardCallBack = _ => Assert.Fail("Nothing was received."),
+        });
+        Settle();
+        ClickRefused("CommonRewardInfoPanel/ReceiveBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.CommonRewardInfoPanel));
+    }
+
+    [Fact]
     public void TheGuideLeadsToAModelWhosePointsAddUpAndEarnTokens()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.GraffitiRoom;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -68,6 +69,50 @@ public sealed class GraffitiTests : ActivityTest
         using (new BadLine(Game.App) { Spent = [GoodsType.Diamond], Fault = LineFault.SpentBefore })
             Click("GraffitiChamberBuyRefuelBagPanel/button", "YesBtnObj");
         Assert.Equal((0, price), (Player.GetGoods(GoodsType.TuYa_Brush), State.comeOnGiftDiamond));
+    }
+
+    [Fact]
+    public void AMemberPaysLessForABrush()
+    {
+        PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
+        Settle();
+        Click("ConfirmBtn", "YesBtnObj");
+        Own(GoodsType.Coin, 2000);
+        Open(OverallActivityType.GraffitiChamber);
+        GraffitiChamberManager.Instance.BuyBrush(_ => { });
+        Settle();
+        Assert.Equal((1, 2000 - 640), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
+    }
+
+    /// <param name="missing">The models that the player lacks for the events' button.</param>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void ItsDailyTaskComesWithTheButtonOfTheEvents(int missing, bool isShown)
+    {
+        Player.FinishLevelNum = OverallActivityEntrance.Models - missing;
+        Assert.Equal(isShown, ((ITaskActivity)GraffitiChamberManager.Instance).ShowsTask(isWaiting: false, isStarted: true));
+    }
+
+    [Fact]
+    public void TheSecondGiftLeavesTheFirstAndIsNotOfferedAgain()
+    {
+        Open(OverallActivityType.GraffitiChamber);
+        var room = GraffitiChamberManager.Instance;
+        var (first, taken) = (State.giftData[0], State.giftData[1] with { openGiftState = OpenGiftState.HaveReceive });
+        var reply = new GraffitiChamberReceiveGiftData { giftData = taken, brushTotalNum = 3 };
+        Answer(NetMessageId.GRAFFITICHAMBER_GIFTREWARD_DATA, reply, () =>
+        {
+            room.TakeGift(taken.giftId, isForCoins: false, _ => { });
+            Settle();
+        });
+        Assert.Equal([first, taken], State.giftData.Take(2));
+        Assert.Equal(3, Player.GetGoods(GoodsType.TuYa_Brush));
+
+        room.Changed.Raise();
+        Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<GraffitiChamberGiftItem>()[1].Call("OnClickGiftBtn");
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.GraffitiChamberGiftReceivePanel));
     }
 
     [Fact]

@@ -69,7 +69,14 @@ public sealed class InviteAnswerTests : ActivityTest
         Assert.Equal((true, false, true), (panel.InviteRedObj.ActiveSelf, panel.BindRedObj.ActiveSelf, Invite.IsRedPoint()));
         Assert.Equal(Texts.Get(TextId.InviteCount, 3), panel.InviteUserText.Text);
 
-        Assert.Contains(KitsTest.EventsOf(Game.App), line => line.Contains("asset_invite=3"));
+
+        // Their number is reported once.
+        Answer(NetMessageId.INVITE_GET_TASK_REWARD_LIST, TasksWith(ActivityOpenStateEnum.Started, task), () =>
+        {
+            Invite.RequestTasks();
+            Settle();
+        });
+        Assert.Single(KitsTest.EventsOf(Game.App), line => line.Contains("asset_invite=3"));
 
         var reward = new ResGetInviteData([new() { itemId = (int)GoodsType.Coin, itemNum = 70 }], [], 0, task.id);
         Answer(NetMessageId.INVITE_GET_REWARD, reward, () => Click("receiveBtnObj"));

@@ -48,8 +48,12 @@ public sealed class LimitedCollectStateTests : ActivityTest
             Collection.GetGlobalCfgData()!.collectScoreList.Add(new((int)level, LimitedCollectScoreData.Level, 20, 1));
         ShowTokens();
         var rows = Ui.GetObjByGameState(GameState.LimitedCollectGetPointPanel)!.GetAllBelow<LimitedCollectGetPointItem>();
+        Assert.Contains(Texts.Get(TextId.MoreRewards), Titles());
         Assert.False(rows.Single(row => row.NameText.Text == LevelNames.Of(plain)).TagImage.Owner.IsActive);
         Assert.True(rows.Single(row => row.NameText.Text == LevelNames.Of(tagged)).TagImage.Owner.IsActive);
+
+        static IEnumerable<string> Titles() => Ui.GetObjByGameState(GameState.LimitedCollectGetPointPanel)!
+            .GetAllBelow<LimitedCollectGetPointScrollItemByKit>().Select(group => group.TitleText.Text);
     }
 
     [Theory]
@@ -63,6 +67,38 @@ public sealed class LimitedCollectStateTests : ActivityTest
         Assert.Equal(
             Texts.Get(TextId.CollectAnnouncement, Texts.Get(name)),
             Panel<LimitedCollectPopPanel>(GameState.LimitedCollectPopPanel).InfoText.Text);
+    }
+
+    [Fact]
+    public void OnlyTheModelThatThePlayerHadBecomesACrystal()
+    {
+        var (won, owned) = (PuzzleName.Windmill, PuzzleName.RamenShop);
+        var paid = new LimitedCollectConfigData
+        {
+            taskIdList = [1, 2],
+            collectRewardList = [Target(1, won), Target(2, owned)],
+            modelAndCrystal = [new(1, (int)owned, (int)GoodsType.Coin)],
+        };
+        Ui.ShowUIWithInputData(GameState.LimitedCollectRewardPanel, UIGroup.SECOND, paid);
+        Settle(4);
+        var cells = Ui.GetObjByGameState(GameState.LimitedCollectRewardPanel)!.GetAllBelow<CommonRewardInfoItem>();
+        Assert.Equal(LevelNames.Of(won), cells[0].RewardNumText.Text);
+        Assert.NotEqual(LevelNames.Of(owned), cells[1].RewardNumText.Text);
+
+        static LimitedCollectTaskMsgData Target(int id, PuzzleName level) =>
+            new(id, LimitedCollectTaskStatus.Exchanged, 10, LimitedCollectRewardType.Level, (int)level, 0, 0, 0);
+    }
+
+    [Fact]
+    public void AReplyThatTellsNoTokensLeavesThem()
+    {
+        Own(GoodsType.LimitedCollect_Token, 50);
+        Answer(NetMessageId.LIMITED_COLLECT_GLOBAL_CONFIG, new LimitedCollectConfigData(), () =>
+        {
+            Collection.LoadDataFromServer();
+            Settle();
+        });
+        Assert.Equal(50, Collection.GetTotalTokenNum());
     }
 
     private void ShowTokens()

@@ -118,6 +118,19 @@ public sealed class WelfareTests : ActivityTest
         IEnumerable<(int Id, WelfareItemStatus Status)> Items() => model.PatiDatas.Select(item => (item.Id, item.Status));
     }
 
+    [Fact]
+    public void AClaimedGiftStaysAsItWasWhenTheWorkshopIsFinished()
+    {
+        var workshop = new Workshop(isFinished: false);
+        var model = new WelfareActivityModel(OverallActivityType.WorkShop, workshop);
+        model.AddParticipation(1, 0, "2_10,202_3", times: 5);
+        var gift = Assert.IsType<WelfareItemPatiData>(model.PatiDatas[0]);
+        gift.SynReward(null);
+        Settle();
+        (workshop.Times, workshop.IsFinished) = (0, true);
+        Assert.Equal((5, 3), (gift.CurTimes, gift.GetRewardEx()[GoodsType.WorkShopTicket]));
+    }
+
     [Theory]
     [InlineData(GameState.WelfareClimbTowerPanel)]
     [InlineData(GameState.WelfareClimbTowerDiversifiedPanel)]
@@ -135,13 +148,17 @@ public sealed class WelfareTests : ActivityTest
     {
         public int Round { get; set; } = 1;
 
-        public int GetParticipationTimes() => 7;
+        public int Times { get; set; } = 7;
+
+        public bool IsFinished { get; set; } = isFinished;
+
+        public int GetParticipationTimes() => Times;
 
         public string GetLastTime() => "";
 
         public string GetWelfareDataKey() => $"test welfare {Round}";
 
-        public bool IsActFinished() => isFinished;
+        public bool IsActFinished() => IsFinished;
 
         public int GetLevelKitId() => 0;
     }
