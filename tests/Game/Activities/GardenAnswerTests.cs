@@ -38,6 +38,15 @@ public sealed class GardenAnswerTests : HomeTest
     }
 
     [Fact]
+    public void ItsDailyTaskComesOnceTheGardenIsOpen()
+    {
+        var tasks = (ITaskActivity)Garden;
+        Assert.True(tasks.ShowsTask(isWaiting: false, isStarted: true));
+        Player.FirstWorldLevelCompleteCount = 0;
+        Assert.False(tasks.ShowsTask(isWaiting: false, isStarted: true));
+    }
+
+    [Fact]
     public void AVideoTooManyIsTold()
     {
         KitSettings.Channel = "cnArm";
@@ -82,7 +91,8 @@ public sealed class GardenAnswerTests : HomeTest
         Ui.ShowUI(GameState.CivilizationTreeOpenPanel);
         Settle();
         Click("SureBtn");
-        Assert.True(Ui.IsOpenPanel(GameState.CivilizationTreePanel));
+        Assert.Contains(GameState.CivilizationTreePanel, Ui.OpenStates);
+        Assert.Contains(GameState.ExplorePanel, Ui.OpenStates);
     }
 
     private void Open()

@@ -174,6 +174,16 @@ public sealed class GardenTests : HomeTest
             Settle(2);
             Assert.Contains($"{keeper}", Assert.Single(place.Children).Name, StringComparison.OrdinalIgnoreCase);
         }
+
+        // Also when another one comes while the first is still loading.
+        foreach (var keeper in new[] { CharacterEnum.LILI, CharacterEnum.ALICE })
+        {
+            State.characterId = (int)keeper;
+            Garden.Changed.Raise();
+        }
+
+        Settle(2);
+        Assert.Contains($"{CharacterEnum.ALICE}", Assert.Single(place.Children).Name, StringComparison.OrdinalIgnoreCase);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -192,6 +193,15 @@ public sealed class MysteryTests : ActivityTest
         Ui.Back(GameState.StorePanel);
         Settle(2);
         Assert.True(Panel<MysteryPanel>(GameState.MysteryPanel).StarList.Owner.IsActive);
+    }
+
+    [Fact]
+    public void ATaskMayAskForACityOfTheSecondWorld()
+    {
+        var task = new MysteryBaseData(MysteryLevelHandler.LevelType, new() { id = 1, unlockCity = (int)City.Bilbao1 });
+        Assert.False(task.IsCityUnlocked);
+        SecondWorldManager.Instance.SetCityLockStatue((int)City.Bilbao1);
+        Assert.True(task.IsCityUnlocked);
     }
 
     [Theory]

@@ -12,6 +12,12 @@ public sealed class NoEventTests : ActivityTest
         foreach (var activity in ActivityManagers.All<CalendarActivity>())
             activity.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
         Assert.Empty(Hub.RunningActivities(false));
+
+        // The last one has ended just before the tap.
+        Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<OverallActivityEntrance>(withInactive: true)!.OnClickButton();
+        Settle();
+        Assert.Contains(Texts.Get(TextId.NoActivityRuns), DialogText);
+        Click("YesBtnObj");
         Ui.ShowUI(GameState.OverallActivtyBar);
         Settle(2);
         var bar = Panel<OverallActivityBar>(GameState.OverallActivtyBar);

@@ -125,6 +125,19 @@ public sealed class TreasureHuntAnswerTests : ActivityTest
     }
 
     [Fact]
+    public void AShopThatCannotLoadTheNewDayKeepsItsRows()
+    {
+        TreasureHuntStorePanel.Open();
+        Settle();
+        var rows = Rows();
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+        Assert.True(rows > 0);
+        Assert.Equal(rows, Rows());
+
+        static int Rows() => Ui.GetObjByGameState(GameState.TreasureHuntStorePanel)!.GetAllBelow<EventShopItem>().Count;
+    }
+
+    [Fact]
     public void AHuntThatAnotherDeviceHasFinishedShowsItsEnd()
     {
         var finished = Hunt.Data!;

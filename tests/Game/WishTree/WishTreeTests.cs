@@ -34,7 +34,9 @@ public sealed class WishTreeTests : ActivityTest
         new LevelHand(Game.App, Game.Hand).FinishLevel();
         Settle(2);
         var result = Panel<WishTreeResultPanel>(GameState.WishTreeResultPanel);
-        Assert.True(result.GoldCoin.ActiveSelf);
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(false, GameState.WishTreeResultPanel);
+        Settle();
+        Assert.Equal((true, coins), (result.GoldCoin.ActiveSelf, Coins));
         Share("ShareButton");
         Assert.False(result.GoldCoin.ActiveSelf);
         Share("ShareButton");
