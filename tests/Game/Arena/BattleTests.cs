@@ -41,6 +41,11 @@ public sealed class BattleTests : ArenaTest
         server.Stop();
         Hand.Click("StartBtn");
         Assert.True(Panels.IsOpenPanel(GameState.DownLoadPanel));
+
+        // Another model has arrived, or can't be had.
+        AssetProvider.DownloadFinished.Raise(PuzzleName.None);
+        AssetProvider.DownloadFailed.Raise(PuzzleName.None);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel) || Panels.IsOpenPanel(GameState.ArenaResultPanel));
         Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.CommonDialog));
         Assert.Equal(battles, Arena.GetBattleNumber());
 

@@ -85,7 +85,7 @@ public sealed class RankListTests : ArenaTest
         Game.App.Get<LocalServer>().Stop();
         Scroll(view.List.MaxOffset);
         Hand.Click("CancelBtnObj");
-        Assert.Equal(before, rows.Count);
+        Assert.Equal((before, false), (rows.Count, view.Empty.ActiveSelf));
 
         Game.App.Get<LocalServer>().Start();
         Scroll(0);

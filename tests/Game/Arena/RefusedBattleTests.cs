@@ -32,6 +32,13 @@ public sealed class RefusedBattleTests : ArenaTest
     }
 
     [Fact]
+    public void AMatchWithDataThatCannotBeTrueIsNotMade()
+    {
+        using (Refuse(NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, NetWorkErrorCode.CHEAT)) Click("playBtn");
+        Assert.Equal(GameState.DataExceptionDialog, Panels.GetCurrentState());
+    }
+
+    [Fact]
     public void WhoLeavesABattleWithoutAnArenaComesHome()
     {
         FindOpponent();
@@ -48,6 +55,8 @@ public sealed class RefusedBattleTests : ArenaTest
         FindOpponent();
         using (Refuse(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, NetWorkErrorCode.ARENA_END)) Click("ChangeBtn");
         Assert.Equal(Texts.Get(TextId.ArenaCounting), DialogText);
+        Click("CommonDialog/YesBtnObj");
+        Assert.False(Panels.IsOpenPanel(GameState.CommonDialog));
     }
 
     /// <summary>No card was taken, and the battle's result tells the rest.</summary>

@@ -1,7 +1,9 @@
 using System.Net;
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
@@ -88,6 +90,25 @@ public sealed class TokenTests : ArenaTest
             Game.Settle(1.5f);
             Assert.Equal(hours < 24, text.Text.Contains("<color", StringComparison.Ordinal));
         }
+    }
+
+    [Fact]
+    public void WhatHasSoldOutMeanwhileIsMarkedAfterTheRefusal()
+    {
+        Game.Open(GameState.StorePanel);
+        Click("ArenaTab");
+        Click("ArenaDownExchangePanel/CloseBtn");
+        var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
+        var row = JsonSerializer.SerializeToNode(photo, WireJson.Options)!.AsObject();
+        row["historyNum"] = photo.totalBuyLimit;
+        var (code, changed) = (NetWorkErrorCode.GOODS_BUY_TOTAL_COUNT_NOTENOUGH, row.ToJsonString());
+        var refusal = $$$"""{"code":{{{code}}},"data":{"arenaShopClient":{{{changed}}} }}""";
+        var cards = Panels.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<ArenaShopItem>();
+        Hand.Click(cards.Single(card => card.NameTxt.Text == "Photo").BuyBtn.Owner);
+        var path = NetMessagePaths.Of(NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE);
+        using (new LossyProxy(Game.App, path, status: HttpStatusCode.OK, body: refusal))
+            Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
+        Assert.Equal((Texts.Get(TextId.StoreNotAvailable), photo.id), (DialogText, Arena.GetArenaShopList()[^1].id));
     }
 
     private ArenaBuyKitPanel Offer(UnlockData offer)
