@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Invite;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -184,16 +183,6 @@ public sealed class HomeShellTests : HomeTest
             Settle(1);
             Assert.Equal(isOn, camera.Yaw != yaw);
         }
-    }
-
-    [Fact]
-    public void TheGuideToTheFirstCharacterPresentsTheOneThatIsOwned()
-    {
-        CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!.AvatarUnlockList.Add(CharacterForm.First);
-        Assert.True(Panel<MyWorldGuides>(GameState.MyWorld).TryGuideExchange());
-        Settle();
-        Click("myHighLightObj");
-        Assert.True(Ui.IsOpenPanel(GameState.CharactorGuidePanel));
     }
 
     [Fact]

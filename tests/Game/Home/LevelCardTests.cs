@@ -1,7 +1,10 @@
+using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -111,6 +114,23 @@ public sealed class LevelCardTests : HomeTest
         Settle(2);
 
         Assert.Equal((isWatched, isWatched), (Player.GetIsUnlocked(Unbuilt), IsInLevel));
+    }
+
+    [Fact]
+    public void WhileAdsAreGoneForSomeTimeAdLevelsNeedNoVideo()
+    {
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        var end = U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now.AddDays(2));
+        var path = NetMessagePaths.Of(NetMessageId.REMOVEADS_QUERYDATA);
+        using (new LossyProxy(Game.App, path, status: HttpStatusCode.OK, body: $$$"""{"code":0,"data":{"adsExpireTime":{{{end}}} }}"""))
+        {
+            StoreManager.Instance.PurchaseLimitBuySuccess(PayProductEnum.Removeadslimit);
+            Settle();
+        }
+
+        Assert.Equal((new(LevelBadge.None), false), (LevelOffer.Of(Unbuilt, Player.LevelDataDic[Unbuilt]), Player.GetIsUnlocked(Unbuilt)));
+        TapCard(Unbuilt);
+        Game.App.RunUntil(() => IsInLevel);
     }
 
     [Theory]

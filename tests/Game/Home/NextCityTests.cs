@@ -30,6 +30,22 @@ public sealed class NextCityTests : HomeTest
         Assert.False(IsInLevel);
     }
 
+    /// <param name="sold">The tickets that are still for sale today.</param>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void ALaterCityNamesTheOneBeforeOrLeadsToTheNextOne(int sold, bool isNamed)
+    {
+        OpenCityList();
+        new HomeDebugOptions().MeetNextCityConditions();
+        Player.CurrentBuyTickCount = Player.MaxCanBuyTheTicketCount - sold;
+        var later = Player.CityDataDic.Keys.SkipWhile(city => city != City.Jeju).ElementAt(1);
+        CityUnlockGuard.Offer(later);
+        Settle();
+        Assert.Equal((isNamed, !isNamed), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.CityUnlockConfirmDialog)));
+        if (isNamed) Assert.Contains(CityLook.NameOf(City.Jeju), DialogText, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void TheNextCityNamesTheFirstModelThatIsStillMissing()
     {

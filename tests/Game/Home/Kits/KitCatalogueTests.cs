@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 
@@ -34,6 +35,17 @@ public sealed class KitCatalogueTests : KitTest
 
         Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
         Assert.StartsWith("1/", card.PercentText.Text);
+    }
+
+    [Fact]
+    public void TheListOfKitsMovesToALevelThatWasFound()
+    {
+        var single = Player.ThemeDataDic.Values.Last(theme => theme.ThemeType == ThemeType.Level);
+        var level = (PuzzleName)int.Parse(single.IdArray.Split('_')[^1], CultureInfo.InvariantCulture);
+        OpenList((KitClassification)Player.GetSingleLevelClassification(level));
+        Panel<KitPanel>(GameState.KitUI).GoToLevel(level);
+        Settle();
+        Assert.True(Sees($"{level}"));
     }
 
     /// <summary>A kit may lead back to the tab while another player's world hides it.</summary>

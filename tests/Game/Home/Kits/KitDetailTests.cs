@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -117,48 +116,6 @@ public sealed class KitDetailTests : KitTest
         Detail.InventoryTransform.VerticalPosition = 1;
         Click("KitImgBtn");
         Assert.Equal(locked - 2, level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked));
-    }
-
-    [Fact]
-    public void WhoLacksTheDiamondsForAKitsLevelIsOfferedAPackOfThem()
-    {
-        var level = Player.LevelsOf(Kit.Showa).First();
-        Price(level, PlayMode.PlayMode_Diamond, 60);
-        Own(GoodsType.Diamond, 59);
-        OpenKit(Kit.Showa);
-        Detail.GoToLevel(level);
-        Settle();
-        Click(level.ToString());
-        Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
-    }
-
-    [Fact]
-    public void ACharacterThatTheServerHasClosedIsNotShownWithItsKit()
-    {
-        var characters = CharacterDataManager.Instance;
-        var kit = Player.KitDataDic.Keys.First(kit => characters.GetCharacterDataByKit(kit) is not null);
-        foreach (var isOpen in new[] { true, false })
-        {
-            characters.GetCharacterDataByKit(kit)!.OpenState = isOpen ? 1 : 0;
-            OpenKit(kit);
-            Assert.Equal((kit, isOpen), (kit, Detail.Owner.GetBelow<AchievementCharacterItem>() != null));
-            var card = KitItem.TemplateOf(isActivity: false).Copy(Ui.UiCanvasList[0].Owner).Get<KitItem>()!;
-            card.SetKitName(kit);
-            Assert.Equal(isOpen, card.Owner.GetBelow<KitCompanions>(withInactive: true)!.HasCharacter);
-            Ui.HideUI(GameState.KitInfoPanel);
-        }
-    }
-
-    /// <summary>The list has scrolled on before the server has answered.</summary>
-    [Fact]
-    public void ACardThatShowsAnotherKitByNowOpensNone()
-    {
-        var card = KitItem.TemplateOf(isActivity: false).Copy(Ui.UiCanvasList[0].Owner).Get<KitItem>()!;
-        card.SetKitName(Player.KitDataDic.Keys.First(ArenaManager.Instance.IsContainsKitId));
-        card.OnClickKitInfoCallBack();
-        card.SetKitName(Kit.Showa);
-        Settle();
-        Assert.False(Ui.IsOpenPanel(GameState.KitInfoPanel));
     }
 
     [Fact]

@@ -16,9 +16,10 @@ public sealed class LimitedKitTests : KitTest
         Assert.Equal((true, false), (Signs(Earlier).IsOver, Signs(Earlier).IsLimitedOffer));
         offer.IsRunning = false;
         Assert.Equal((true, true, false), (Signs(Offered).IsOver, Signs(Offered).HasMarker, Signs(Offered).IsLimitedOffer));
-        offer.IsBought = true;
+        offer.BoughtKits.Add(Earlier);
+        Assert.Equal((new(), true), (Signs(Earlier), Signs(Offered).IsOver));
+        offer.BoughtKits.Add(Offered);
         Assert.Equal(new(), Signs(Offered));
-        Assert.Equal(new(), Signs(Earlier));
     }
 
     [Fact]
@@ -29,6 +30,17 @@ public sealed class LimitedKitTests : KitTest
         Assert.Null(CoinKitOffer.SaleOf(Player.KitDataDic[Offered], null));
         offer.IsRunning = false;
         Assert.Null(CoinKitOffer.SaleOf(Player.KitDataDic[Offered], offer));
+    }
+
+    [Fact]
+    public void AnotherLargeKitIsSoldWholeUnlessItWasOnOfferBefore()
+    {
+        offer.CurLimitedPurchaseKit = Earlier;
+        foreach (var wasOnOffer in new[] { false, true })
+        {
+            offer.EarlierKits = wasOnOffer ? [Kit.Showa] : [];
+            Assert.Equal(!wasOnOffer, CoinKitOffer.SaleOf(Player.KitDataDic[Kit.Showa], offer) is not null);
+        }
     }
 
     [Fact]

@@ -7,7 +7,7 @@ internal sealed class LimitedOffer : ILimitedPurchase
 
     public bool IsRunning { get; set; }
 
-    public bool IsBought { get; set; }
+    public List<Kit> BoughtKits { get; } = [];
 
     public List<Kit> EarlierKits { get; set; } = [];
 
@@ -39,7 +39,7 @@ internal sealed class LimitedOffer : ILimitedPurchase
 
     public int GetActivityThemeId() => 0;
 
-    public bool IsKitUnlockAll(Kit kit) => IsBought;
+    public bool IsKitUnlockAll(Kit kit) => BoughtKits.Contains(kit);
 
     public string GetKitBuyLeftTime() => "2 d";
 }
