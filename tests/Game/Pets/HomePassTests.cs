@@ -96,6 +96,17 @@ public sealed class HomePassTests : ActivityTest
     }
 
     [Fact]
+    public void ADoubleTapBuysHeartsOnce()
+    {
+        Own(GoodsType.Diamond, 120);
+        OpenPass();
+        Click("TaskBtn", "GoBtn");
+        Game.Hand.Click("BuyBtn");
+        Click("BuyBtn");
+        Assert.Equal((40, 70), (Player.GetGoods(GoodsType.PetHomeBattleToken), Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
     public void TheTrackMarksALevelFromItsLastHeartOnUntilTheNextOneIsReached()
     {
         OpenPass();

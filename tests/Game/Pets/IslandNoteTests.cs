@@ -46,6 +46,14 @@ public sealed class IslandNoteTests : PanelTest
     }
 
     [Fact]
+    public void WhatWasJustMadeHasADot()
+    {
+        Assert.False(Home.IsShowAllBuildAndDecorateRedPoint());
+        Home.Furniture[0].IsShowNewTag = true;
+        Assert.True(Home.IsShowAllBuildAndDecorateRedPoint());
+    }
+
+    [Fact]
     public void WhoLacksTheDiamondsForAPlanIsOfferedSome()
     {
         BuyDrawDialog.Open(HomeOffer.Of(Home.Furniture[0]), new(FurnitureUnlockType.Diamond, 50));

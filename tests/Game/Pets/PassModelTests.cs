@@ -1,8 +1,11 @@
+using System.Net;
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
@@ -63,6 +66,31 @@ public sealed class PassModelTests : ActivityTest
         PetWayRoutes.Open(PetDataManager.Instance.GetPetDataByPetId(Pass.GetPetId())!);
         Settle();
         Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
+    public void TheTaskOfDecoratingLeadsToTheNextDecorationOfTheTrack()
+    {
+        var decoration = (int)PetHomeManager.Instance.GetDecorateBagDataById(12)!.Goods;
+        foreach (var level in Pass.Levels) level.bonusGoodsId1 = level.bonusGoodsId2 = (int)GoodsType.Coin;
+        Assert.Null(Pass.GetDecorateLevel());
+        Pass.Levels[5].bonusGoodsId2 = Pass.Levels[8].bonusGoodsId2 = decoration;
+        Assert.Equal(Pass.Levels[5], Pass.GetDecorateLevel());
+        Pass.Levels[5].vipState = PetHomeBattleRewardStatus.Received;
+        Assert.Equal(Pass.Levels[8], Pass.GetDecorateLevel());
+    }
+
+    [Fact]
+    public void APassThatWasFinishedOnAnotherDeviceSaysSoWhenItOpens()
+    {
+        ActivityDialogs.GoHome();
+        Settle();
+        var done = PetHomeBattleRewardStatus.Received;
+        HomeBattleConfigData state = new() { bonusList = [new() { id = 1, state = done, vipState = done }] };
+        var body = JsonSerializer.Serialize(new MessageDataTemplate<HomeBattleConfigData> { data = state }, WireJson.Options);
+        using (new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.PETHOME_BATTLE_CONFIG), status: HttpStatusCode.OK, body: body))
+            Open(OverallActivityType.PetHomeBattle);
+        Assert.True(Panel<OverallActivityCompleteMask>(GameState.OverallActivtyBar).Owner.IsActive);
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public sealed class PassTaskWayTests : HomeTest
         Assert.True(Ui.IsOpenPanel(GameState.PetListPanel));
     }
 
+    [Fact]
+    public void ANewcomerMeetsTheIslandFirst()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHome, false);
+        PetDataManager.Instance.UpdatePetDataFromServer([new() { petId = (int)PetEnum.CangShu, unlockState = 1 }]);
+        Follow(PetHomeBattleTaskType.DailySendPetGift);
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.PetHomeOperatorUI), Ui.IsOpenPanel(GameState.PetDetailsPanel)));
+    }
+
     [Theory]
     [InlineData(PetHomeBattleTaskType.DailySendPetGift)]
     [InlineData(PetHomeBattleTaskType.GetDecorateCount)]

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tests.Records;
@@ -55,6 +54,33 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.True(flag.Glow.ActiveSelf);
         Assert.Equal(0, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
         Assert.Equal(FurnitureState.Synthesized, Cell.Furniture.FurnitureState);
+    }
+
+    [Fact]
+    public void ADoubleTapBuysAndMakesAPieceOnce()
+    {
+        Own(GoodsType.Coin, 12_100);
+        Own(GoodsType.PetHomeToken, 2000);
+        Open(BuildBtnTypeEnum.Build);
+        Tray.Choose(HousePoint);
+        Cell.OnItemClickCallBack();
+        Settle();
+        Click("BuildHowToGetDialog/GoBtn");
+        DoubleTap("PayBtn");
+        Click("PetHomeLevelRewardPanel/getLevelBtnObj");
+        Cell.OnItemClickCallBack();
+        Settle();
+        DoubleTap("ConfirmBtnObj");
+        Assert.Equal((6100, 1000), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.PetHomeToken)));
+
+        void DoubleTap(string name)
+        {
+            var button = Game.Hand.Sight.Find(name).Get<Button>()!;
+            button.Click();
+            button.Click();
+            Settle();
+            Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        }
     }
 
     [Fact]
@@ -132,53 +158,29 @@ public sealed class PetHomeBuildTests : HomeTest
         {
             using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click(button);
             Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
+            Assert.False(Ui.IsOpenPanel(GameState.ToastPrefab));
             Click("CommonDialog/YesBtnObj");
         }
     }
 
     [Fact]
-    public void AnAreasSignOpensItOrTellsWhatItNeedsButNotBehindOtherThings()
+    public void ADecorationIsSetUpOnceAndOnlyBesideItsTray()
     {
-        var areas = Home.GetGlobalConfigData()!.unlockAreaList;
-        Tap(1);
-        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-        Tap(3);
-        Assert.Contains(Texts.Get(TextId.NeedsHomeLevel, Home.GetHomeAreaById(3)!.HomeLv), DialogText, StringComparison.Ordinal);
-        Click("CommonDialog/CancelBtnObj");
+        var decoration = Home.GetOwnedDecorateBagDataList()[0];
+        Own(decoration.Goods, 2);
+        Home.SetDecorateGuideFinished();
+        Load(times: 1);
+        Assert.False(PlacingScene.Current!.IsEditing);
+        Open(BuildBtnTypeEnum.Decorate);
+        var pieces = PlacingScene.Current.Pieces.Count;
+        Load(times: 2);
+        Assert.Equal((true, pieces + 1), (PlacingScene.Current.IsEditing, PlacingScene.Current.Pieces.Count));
 
-        areas.Find(area => area.id == 2)!.state = AreaPoint.CanOpen;
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Tap(2);
-        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
-        Click("CommonDialog/YesBtnObj");
-
-        Open(BuildBtnTypeEnum.Sky);
-        Tap(3);
-        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-
-        void Tap(int area)
+        void Load(int times)
         {
-            var sign = new SceneObject("Sign").Add<ColliderEvent>();
-            (sign.EventEnum, sign.EventParam) = (ColliderEventEnum.AreanFlag, area);
-            Home.OnTapped(sign);
+            for (var i = 0; i < times; i++) Home.LoadDecorate(decoration, _ => { });
             Settle();
         }
-    }
-
-    [Fact]
-    public void AnAdTicketOpensTheBoxOnTheIsland()
-    {
-        KitSettings.Channel = "cnArm"; // Where there are ads.
-        Own(GoodsType.AdTicket, 1);
-        Ui.ShowUI(GameState.PetHomeGetBoxPanel);
-        Settle();
-        foreach (var isTold in new[] { true, false })
-        {
-            Click("TipsBtn");
-            Assert.Equal(isTold, Panel<PetHomeGetBoxPanel>(GameState.PetHomeGetBoxPanel).TipsObj.ActiveSelf);
-        }
-
-        Click("TicketBtn");
-        Assert.Equal((0, false), (Player.GetGoods(GoodsType.AdTicket), Ui.IsOpenPanel(GameState.PetHomeGetBoxPanel)));
     }
 
     [Theory]

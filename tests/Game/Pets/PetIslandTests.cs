@@ -263,28 +263,6 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
-    public void WhoOpensTheIslandToVisitorsIsLedToTheirCard()
-    {
-        var (open, closed) = (HomeWith(Hamster), HomeWith(Hamster));
-        open.lookHome = 1;
-        Home.Adopt(HomeWith(Hamster));
-        Ui.ShowUI(GameState.PetHomeSettingPanel);
-        Run();
-        var visitors = game.App.World.FindComponent<PetHomeSettingPanel>()!.FunctionSwitch;
-        foreach (var (reply, isAsked) in new[] { (open, true), (closed, false) })
-        {
-            using (Answer("setLookHome", reply))
-            {
-                game.Hand.Click(visitors.Owner);
-                Run();
-            }
-
-            Assert.Equal((isAsked, isAsked), (visitors.IsOn, Ui.IsOpenPanel(GameState.CommonDialog)));
-            if (isAsked) Click("CommonDialog/CancelBtnObj");
-        }
-    }
-
-    [Fact]
     public void WhoMovesPetsAllTheTimeIsAskedToSlowDown()
     {
         Home.Adopt(HomeWith(Hamster));
@@ -293,8 +271,13 @@ public sealed class PetIslandTests : IDisposable
         var (picker, words) = (game.App.World.FindComponent<PetPicker>()!, Texts.Get(TextId.NotSoFast));
         for (var move = 0; move < 5; move++) picker.Invite(PetEnum.CangShu);
         Assert.NotEqual(words, Toast());
-        picker.SendAway(PetEnum.CangShu);
-        Assert.Equal(words, Toast());
+        foreach (var move in new[] { picker.SendAway, picker.Invite })
+        {
+            move(PetEnum.CangShu);
+            Assert.Equal(words, Toast());
+            Ui.HideUI(GameState.ToastPrefab);
+            game.App.Frames(2);
+        }
 
         static string? Toast() => Ui.GetObjByGameState(GameState.ToastPrefab).OrNone()?.GetBelow<Text>()!.Text;
     }

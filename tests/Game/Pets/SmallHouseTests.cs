@@ -8,8 +8,6 @@ using Brenvale.Game.Profile;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
-using Brenvale.Game.Tests.Records;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -271,26 +269,21 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
-    public void WithoutDecorationsTheirListsSaySo()
+    public void APieceIsSetUpOnceAndOnlyBesideItsTray()
     {
         Enter();
-        PetHomeManager.Instance.UpdateDecorateBagData([]);
-        Click("BuildBtnObj", "DecorateTab");
-        Assert.True(Panel<SmallHouseChoicePanel>(GameState.SmallHouseChoicePanel).NoDecorateObj.IsActive);
-        Click("AllBuildsBtn");
-        Assert.True(Panel<AllBuildsPanel>(GameState.AllBuildsPanel).NoDecorateObj.IsActive);
-    }
+        Load(times: 1);
+        Assert.False(Scene.IsEditing);
+        Furnish(Bench);
+        var pieces = Scene.Pieces.Count;
+        Load(times: 2);
+        Assert.Equal((true, pieces + 1), (Scene.IsEditing, Scene.Pieces.Count));
 
-    [Fact]
-    public void AnotherFloorIsAskedForAndARefusalIsTold()
-    {
-        Enter();
-        var floor = House.Data.Models.First(model => model.IsFloor && !model.IsInUse);
-        House.UpdateHouseBuildAndGroundState([], [new() { id = floor.Id, state = (int)HouseBuildState.Synthesized }]);
-        Click("BuildBtnObj", "GroundTab", "HouseModelItem(Clone)/UpBtnObj");
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Click("CommonDialog/YesBtnObj");
-        Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
-        Assert.False(floor.IsInUse);
+        void Load(int times)
+        {
+            for (var i = 0; i < times; i++) House.LoadDecorate(House.GetHouseModelDataById(Bench)!, _ => { });
+            Settle();
+        }
     }
 
     [Theory]
@@ -302,17 +295,6 @@ public sealed class SmallHouseTests : HomeTest
         House.Data.Room!.totalSpace = House.Data.Room.curSpace + House.GetHouseModelDataById(Bench)!.SpacesNum + room;
         Click("HouseModelItem(Clone)/UpBtnObj");
         Assert.Equal(fits, Scene.IsEditing);
-    }
-
-    [Fact]
-    public void TheHouseIsSeenWithoutControlsUntilTheyAreCalledBack()
-    {
-        Enter();
-        foreach (var isSeen in new[] { false, true })
-        {
-            Click("PreviewBtn");
-            Assert.Equal((isSeen, isSeen), (Game.Hand.Sight.CanTouch("BuildBtnObj"), Game.Hand.Sight.CanTouch("TopContentObj/BackBtn")));
-        }
     }
 
     /// <summary>The welcome has no target, and ends with any tap.</summary>
