@@ -94,6 +94,18 @@ public abstract class ActivityTest : HomeTest
         server.Start();
     }
 
+    /// <summary>Taps a button again before the server has answered to the first tap.</summary>
+    protected void ClickTwice(string name)
+    {
+        const int LatencyInFrames = 30;
+        var (line, button) = (Game.App.Get<Lockstep>(), Game.Hand.Sight.Find(name).Get<Button>()!);
+        line.Latency = LatencyInFrames;
+        button.Click();
+        button.Click();
+        Settle(2);
+        line.Latency = 0;
+    }
+
     /// <summary>The server refuses what the last button asks for, and the player reads why.</summary>
     protected void ClickRefused(params string[] buttons)
     {
