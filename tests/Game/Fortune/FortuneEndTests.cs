@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
@@ -95,10 +94,7 @@ public sealed class FortuneEndTests : ActivityTest
         Assert.Equal((7, coins), (Tower.GetRewardStorage()[(int)FragmentType.Fortune_Cmn2_Stamp], Player.GetGoods(GoodsType.Coin)));
 
         OpenExchange();
-        Game.App.Get<Lockstep>().Latency = 30;
-        var button = Game.Hand.Sight.PointOf(Game.Hand.Sight.Find("FortuneCompensationPanel/button"));
-        for (var tap = 0; tap < 3; tap++) Game.Hand.Click(button);
-        Settle(2);
+        ClickTwice("FortuneCompensationPanel/button");
         Assert.Equal(coins + 70, Player.GetGoods(GoodsType.Coin));
         Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
 

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
@@ -65,6 +66,23 @@ public sealed class FortuneKitTests : FortuneTest
     }
 
     [Fact]
+    public void TheWayIntoTheTowerTakesOneTicketHoweverOftenItIsTapped()
+    {
+        Tower.SkipGuide();
+        Tower.ChangeKit(0);
+        Open(OverallActivityType.Fortune);
+        var tickets = Tower.GetFreeTickets();
+
+        // A video that was watched for something else opens nothing here.
+        AdsMgr.Instance.VideoRewarded.Raise(WatchVideoRewardType.Fortune_Relive);
+        Settle();
+        Assert.False(Tower.HasOpenRide);
+        ClickTwice("JoinBtnObj");
+        Settle(2);
+        Assert.Equal((tickets - 1, 1), (Tower.GetFreeTickets(), Tower.GetParticipationTimes()));
+    }
+
+    [Fact]
     public void TheTowerIsFinishedWithItsLastModel()
     {
         Tower.ChangeKit(0);
@@ -77,6 +95,9 @@ public sealed class FortuneKitTests : FortuneTest
         }
 
         Assert.True(Tower.IsFinished());
+        Ui.ShowUI(GameState.FortuneExchangeDialog, UIGroup.SECOND);
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.FortuneExchangeDialog));
     }
 
     /// <param name="damage">What is wrong in the tower's row.</param>

@@ -54,7 +54,7 @@ public sealed class FortuneScreenTests : ActivityTest
         Open(OverallActivityType.Fortune);
         Game.Hand.Click(Game.App.World.FindComponent<FortunePickKitPanel>()!.Owner.GetAllBelow<FortuneKitItem>()[1].ChangeBtnObj);
         Settle();
-        Click("YesBtnObj", "FortuneGuidePanel/StartBtnObj");
+        Click("YesBtnObj", "FortuneGuidePanel/button", "FortuneGuidePanel/StartBtnObj");
         Settle(SecondsOfAFloor);
         for (var floor = 0; floor < 5; floor++) Turn(floor % 4 + 1);
         Assert.False(Game.Hand.Sight.CanTouch("Card1"));

@@ -38,6 +38,21 @@ public sealed class WheelPaymentTests : ActivityTest
     }
 
     [Fact]
+    public void ASpinIsPaidAndItsPrizeTakenOnceHoweverOftenTheyAreTapped()
+    {
+        TurnTableKeys.FreeSpins.Value = 1;
+        Own(GoodsType.Diamond, 100);
+        OpenWheel();
+        var price = Wheel.GetNeedDiamondNum();
+        ClickTwice("SpinBtn");
+        Assert.Equal(100 - price, Player.GetGoods(GoodsType.Diamond));
+        Assert.Single(Wheel.Slots, slot => slot.IsTaken);
+        Settle(SecondsOfARoll);
+        ClickTwice("TurnTableRewardDialog/Shade");
+        Assert.Equal((true, false), (FortunePrizes.IsEmpty, Ui.IsOpenPanel(GameState.TurnTableRewardPanel)));
+    }
+
+    [Fact]
     public void PrizesThatAreWonWhileOthersArePaidComeOnceEach()
     {
         var coins = Player.GetGoods(GoodsType.Coin);
