@@ -4,7 +4,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Tests.Player;

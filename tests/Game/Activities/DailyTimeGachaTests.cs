@@ -1,6 +1,9 @@
+using System.Net;
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -127,6 +130,26 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     [InlineData(CharacterGetManner.Tower, false)]
     public void OnlyAnOpenWayToTicketsCanBeTaken(CharacterGetManner way, bool isOpen) =>
         Assert.Equal(isOpen, ShowWay(way).JumpBtn.Interactable);
+
+    /// <summary>Such as on another device.</summary>
+    [Fact]
+    public void APickThatWasReplacedElsewhereLeavesTheListOfEvents()
+    {
+        Pick(1);
+        var before = Timed.TimeUpCurKit;
+        foreach (var kit in new[] { 49, 0 })
+        {
+            var state = new MessageDataTemplate<DailyTimeGachaConfigData> { data = new() { upKitId = kit } };
+            using var line = new LossyProxy(
+                Game.App, NetMessagePaths.Of(NetMessageId.DAILY_TIME_GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
+                body: JsonSerializer.Serialize(state, WireJson.Options));
+            Timed.RequestState();
+            Settle();
+            Assert.Equal((kit, kit > 0), (Timed.TimeUpCurKit, Timed.IsRunning));
+            Assert.Equal(kit > 0, Player.ActivityKitList.Contains(49));
+            Assert.DoesNotContain(Player.ActivityKitList, listed => listed == before || listed == 0);
+        }
+    }
 
     [Fact]
     public void TheArenaWayOpensTheStoreOnceTheArenaHasAnswered()

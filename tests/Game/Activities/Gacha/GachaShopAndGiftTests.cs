@@ -62,6 +62,21 @@ public sealed class GachaShopAndGiftTests : GachaTest
     }
 
     [Fact]
+    public void OnlyALowerPriceHasABadge()
+    {
+        Enter();
+        Click("ShopBtn");
+        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
+        Settle();
+        var row = Game.Hand.Sight.Find("Offer1").Get<DrawShopItem>()!;
+        foreach (var percent in new[] { 0, 1, 99, 100 })
+        {
+            row.Show(new() { id = 1, langId = percent }, Ticket, () => { });
+            Assert.Equal(percent is 1 or 99, row.DiscountObj.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void TheShopTakesTheLastDiamondsAndLeadsToWhatIsMissing()
     {
         Own(GoodsType.Diamond, 160);

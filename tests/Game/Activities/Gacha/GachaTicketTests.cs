@@ -31,6 +31,17 @@ public sealed class GachaTicketTests : GachaTest
     }
 
     [Fact]
+    public void ASecondTapBuysNoMoreTickets()
+    {
+        Own(GoodsType.Diamond, 1000);
+        Enter();
+        var (tickets, bought) = (Player.GetGoods(Ticket), 0);
+        foreach (var count in new[] { 0, 2, 3 }) Gacha.Tickets.Buy(count, price: 20, () => bought += count);
+        Settle(2);
+        Assert.Equal((tickets + 2, 2), (Player.GetGoods(Ticket), bought));
+    }
+
+    [Fact]
     public void PrizesOfALostReplyArriveAlthoughTheRetryIsDeclined()
     {
         Own(Ticket, 20);
