@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 
@@ -83,6 +85,24 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         var flown = flights.Update();
         if (pictures == 0) Assert.Empty(flown);
         else Assert.Contains($"×{pictures} ", Assert.Single(flown), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void NoPackIsOfferedWhenThereIsNoneForThePlayer()
+    {
+        foreach (var row in LocalModelManager.Instance.PlayerHierarchy_Push.GetAllBeans()) row.SceneId = 0;
+        Open(isWorldTour: false);
+        Assert.False(Game.App.World.FindComponent<StairOffers>()!.PackBtn.ActiveSelf);
+
+        Ui.ShowUI(GameState.ClimbTowerDiversifiedBuyPropsPanel);
+        Settle();
+        var offer = Panel<StairPropsOffer>(GameState.ClimbTowerDiversifiedBuyPropsPanel);
+        Assert.Equal((false, ""), (offer.BuyBtn.Interactable, offer.TipCount.Text));
+
+        var failure = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerDiversified).Failure;
+        Ui.ShowUI(failure);
+        Settle();
+        Assert.False(Panel<StairFailure>(failure).PackBtn.ActiveSelf);
     }
 
     [Fact]

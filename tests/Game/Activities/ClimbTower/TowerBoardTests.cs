@@ -67,6 +67,26 @@ public sealed class TowerBoardTests : ClimbTowerScreenTest
     }
 
     [Fact]
+    public void TheLastCardOfATowerWithoutACharacterPresentsNobody()
+    {
+        var tower = Open(isWorldTour: false);
+        var top = tower.StairDatas.Count - 1;
+        foreach (var stair in tower.StairDatas.Take(top))
+        {
+            stair.Finish();
+            stair.SetRewardFragmentID(LevelRandomTeam.Bomb, 0);
+        }
+
+        tower.SetCurrentBattleStair(top, -1);
+        tower.FinishStair(top);
+        tower.ChangeUpStairKeyCount(1);
+        Assert.False(tower.IsFinished());
+        Click($"Card{tower.GetAllFragmentByStairIndex(top).IndexOf(LevelRandomTeam.NoCard) + 1}");
+        Settle();
+        Assert.Equal((true, false), (tower.IsFinished(), Ui.IsOpenPanel(GameState.ClimbTowerAroundWorldToGetPlayerPanel)));
+    }
+
+    [Fact]
     public void AFinishedBoardSellsNoKeysAndLeadsToItsKit()
     {
         var tower = Open(isWorldTour: true);

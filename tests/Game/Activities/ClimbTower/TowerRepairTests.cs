@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -98,12 +99,42 @@ public sealed class TowerRepairTests : ActivityTest
     }
 
     [Fact]
+    public void ItsOwnProductWinsTheWholeClimb()
+    {
+        LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!.ProductEnumId = (int)PayProductEnum.AnniversaryAddTime;
+        var tower = new ClimbTowerDiversifiedActivityManager();
+        tower.BuyGiftSuccess("another product");
+        Assert.Equal((false, 0), (tower.IsFinished(), tower.GetKitSuiteFaultTolerantVal()));
+        tower.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AnniversaryAddTime));
+        Assert.Equal((true, tower.GetLevelKitId()), (tower.IsFinished(), tower.GetKitSuiteFaultTolerantVal()));
+        Assert.True(Player.IsAllLevelUnlockedInKit((Kit)tower.GetLevelKitId()));
+    }
+
+    [Fact]
     public void TheTasksAndTheCollectionOfAReleaseKnowOneTower()
     {
         ReleaseTower[] towers = [Tower, ClimbTowerFragmentActivityManager.Instance];
         Assert.Single(towers, tower => ((ITaskActivity)tower).Counts(DailyTaskNewType.JoinClimbTower));
         Assert.Single(towers, tower => ((ICollectSource)tower).CollectSource == LimitedCollectActivityType.Climb);
         Assert.Single(towers, tower => ((IRankedKit)tower).RankBoardOf((Kit)tower.GetLevelKitId()) is not null);
+    }
+
+    [Fact]
+    public void ALevelIsRevivedOnceHoweverOftenThePlayerTaps()
+    {
+        var revived = 0;
+        var pack = StairScreens.Of(PuzzleLevelEnterType.UPSTAIR).TimePack!;
+        var revival = new StairRevival(Tower, StairScreens.Of(PuzzleLevelEnterType.ClimbTowerDiversified), () => revived++);
+        Own(GoodsType.Delay, 5);
+        Own(GoodsType.Diamond, pack.Diamonds * 2);
+        for (var tap = 0; tap < 2; tap++) revival.UseProp();
+        Settle();
+        Assert.Equal((4, 1), (Player.GetGoods(GoodsType.Delay), revived));
+
+        for (var tap = 0; tap < 2; tap++) revival.BuyProps(pack);
+        Settle();
+        Assert.Equal((4 + pack.Count - 1, 2), (Player.GetGoods(GoodsType.Delay), revived));
+        Assert.Equal(pack.Diamonds, Player.GetGoods(GoodsType.Diamond));
     }
 
     /// <param name="damage">What is wrong with one stair.</param>
