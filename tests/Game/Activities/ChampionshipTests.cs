@@ -1,10 +1,14 @@
 using System.Globalization;
+using System.Net;
+using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Kits;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -204,6 +208,21 @@ public sealed class ChampionshipTests : ActivityTest
     }
 
     [Fact]
+    public void AResultNamesNoGuardsWhenThereAreNoneAndNeverLessThanNoPoints()
+    {
+        Open();
+        Championships.Data!.guardianCharList = [];
+        var result = new MessageDataTemplate<ChampionshipsChallengeLevelFinishData> { data = new() { score = -5 } };
+        using var line = new LossyProxy(
+            Game.App, NetMessagePaths.Of(NetMessageId.CHAMPSHIP_CHALLENGE_RESULT), status: HttpStatusCode.OK,
+            body: JsonSerializer.Serialize(result, WireJson.Options));
+        Ui.ShowUI(GameState.ChampionshipsResultPanel);
+        Settle(3);
+        var panel = Panel<ChampionshipsResultPanel>(GameState.ChampionshipsResultPanel);
+        Assert.Equal(("0", false), (panel.PuzzleScoreNumText.Text, panel.CharacterGuardObj.ActiveSelf));
+    }
+
+    [Fact]
     public void ALongRankingIsShownInWholeAndNobodyHasLessThanNoPoints()
     {
         Open();
@@ -224,6 +243,11 @@ public sealed class ChampionshipTests : ActivityTest
         Click("Model");
         var start = Panel<ChampionshipsStartChallengePanel>(GameState.ChampionshipsStartChallengePanel);
         Assert.Equal(("0", "+0%"), (start.CharacterAttriValText.Text, start.StarRoadValText.Text));
+
+        // An ad of another place leads nowhere.
+        AdsMgr.Instance.InterstitialClosed.Raise(default);
+        Settle();
+        Assert.False(Ui.IsOpenPanel(GameState.BattleUI));
         Click("OkBtn");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
     }
