@@ -168,7 +168,10 @@ public sealed class AdventureTests : ActivityTest
     {
         Open(OverallActivityType.Adventure);
         var cell = isKnown ? Tab.Cells.ToList().FindIndex(each => each.Award is not null) : 999;
-        var roll = new MessageDataTemplate<AdventureRollData> { data = new() { toId = cell, number = 6, costType = AdventureRollCost.Free } };
+        var roll = new MessageDataTemplate<AdventureRollData>
+        {
+            data = new() { toId = cell, number = 6, costType = AdventureRollCost.Free },
+        };
         using var line = new LossyProxy(
             Game.App, NetMessagePaths.Of(NetMessageId.ADVENTURE_ROLL), status: HttpStatusCode.OK,
             body: JsonSerializer.Serialize(roll, WireJson.Options));

@@ -1,10 +1,8 @@
-using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Tests.Ads;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;

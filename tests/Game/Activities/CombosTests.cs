@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
@@ -95,7 +96,7 @@ public sealed class CombosTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CombosPopResultPanel));
         Settle(2);
         GoodsCheck.CompareWithServer(Game.App);
-        Click("CoinBtnObj");
+        ClickTwice("CoinBtnObj");
         Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Assert.False(Panel<CombosPopResultPanel>(GameState.CombosPopResultPanel).Gift.ActiveSelf);
         Settle(3);
@@ -279,6 +280,10 @@ public sealed class CombosTests : ActivityTest
         var product = PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.CombosPopAllUnLock_ThemeHiroshima);
         Assert.True(CombosPopManager.Instance.BuyGiftSuccess(product, isRestore: true));
         Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit(Kit.FiftiesDiner), CombosPopManager.Instance.IsAllFinished()));
+
+        // An edition without a product is not opened by a purchase without a name.
+        foreach (var edition in LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetAllBeans()) edition.ProductEnumId = 0;
+        Assert.False(CombosPopManager.Instance.BuyGiftSuccess("", isRestore: true));
     }
 
     [Fact]
