@@ -5,6 +5,7 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -184,10 +185,23 @@ public sealed class AnniversaryTests : ActivityTest
         var page = Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel);
         Assert.Equal((true, false), (page.AnniversaryPage.ActiveSelf, page.GachaTabObj.Owner.ActiveSelf));
         Assert.Empty(page.Owner.GetAllBelow<Anniversary2DailyGachaItem>());
-        page.Owner.GetBelow<AnniversaryLevelExchange>()!.OnGotoGachaBtnClick();
+        var track = page.Owner.GetBelow<AnniversaryLevelExchange>()!;
+        track.OnGotoGachaBtnClick();
         Settle();
         Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
         Assert.Equal(Texts.Get(TextId.TaskNotOpenYet), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+    }
+
+    [Fact]
+    public void TheDiamondTargetsNameTheirKitIfTheyHaveOne()
+    {
+        options.OpenParade();
+        Settle();
+        var track = Panel<AnniversaryLevelExchange>(GameState.AnniversaryMainPanel);
+        Assert.NotEqual((Texts.Get(TextId.SpendForRewards), false), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));
+        LocalModelManager.Instance.SpringEvent_SpringConfig.GetBeanById(FestivalManager.ID)!.Consumetheme = 0;
+        FestivalManager.Instance.EntranceChanged.Raise();
+        Assert.Equal((Texts.Get(TextId.SpendForRewards), false), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class FestivalWayTests : ActivityTest
     [InlineData(FestivalCollectTaskType.GetHeteroRole, "7", GameState.DailyGachaPanel)]
     [InlineData(FestivalCollectTaskType.UnlockKit, "27", GameState.GachaMakeWishPanel)]
     [InlineData(FestivalCollectTaskType.UnlockKit, "110", GameState.KitInfoPanel)]
+    [InlineData(FestivalCollectTaskType.UnlockKit, "33", GameState.KitInfoPanel)]
     public void ATaskLeadsToWhereItCanBeDone(FestivalCollectTaskType type, string condition, GameState place)
     {
         FestivalRoutes.GoTo(new FestivalTask(new(1, type, condition, FestivalTaskStatus.UnExchange, 17900, [])));
@@ -58,6 +59,29 @@ public sealed class FestivalWayTests : ActivityTest
         var box = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel);
         Game.Hand.Click(box.Owner.GetAllBelow<FestivalSelfChoseItem>()[0].Owner);
         Assert.DoesNotContain(box.Owner.GetAllBelow<FestivalSelfChoseItem>(), choice => choice.HasSelectedObj.ActiveSelf);
+    }
+
+    [Fact]
+    public void ABoxWithTwoPicksTakesAChoiceBackAndNoThirdOne()
+    {
+        const GoodsType Box = GoodsType.Piece_Random_Bag1;
+        var tables = LocalModelManager.Instance;
+        tables.Goods_GoodsItem.GetBeanById((int)Box)!.EffectCount = 2;
+        FestivalBox.Show(Box, isBrowse: false);
+        Settle();
+        var panel = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel).Owner;
+        foreach (var (tapped, count) in new[] { (0, 1), (0, 0), (0, 1), (1, 2), (2, 2) })
+        {
+            Game.Hand.Click(panel.GetAllBelow<FestivalSelfChoseItem>()[tapped].Owner);
+            Settle();
+            Assert.Equal(count, panel.GetAllBelow<FestivalSelfChoseItem>().Count(choice => choice.HasSelectedObj.ActiveSelf));
+        }
+
+        // A box that has nothing to choose from is not offered.
+        Own(Box, 1);
+        Assert.Equal(Box, FestivalBox.FindHeld());
+        foreach (var row in tables.Goods_RandomBag.GetAllBeans()) row.GroupId = 0;
+        Assert.Null(FestivalBox.FindHeld());
     }
 
     [Fact]
