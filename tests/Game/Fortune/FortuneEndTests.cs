@@ -47,6 +47,16 @@ public sealed class FortuneEndTests : ActivityTest
     }
 
     [Fact]
+    public void ACharacterWithoutPortraitsGetsNoneAtTheEnd()
+    {
+        Petra.AvatarUnlockList.AddRange([CharacterForm.First, CharacterForm.Second]);
+        (Petra.MetaData.NormalHeadPieceCount, Petra.MetaData.HerHeadPieceCount) = (0, 0);
+        SkipTo(Tower.EndDate.AddHours(1));
+        Tower.ResetDataFromServer();
+        Assert.Equal((false, false), (Petra.IsNormalHeadUnlocked(), Petra.IsHeterochromiaHeadUnlocked()));
+    }
+
+    [Fact]
     public void TheTowerIsAWayToItsCharacterOnlyWhileItRuns()
     {
         Assert.Equal((true, false, CharacterGetManner.Fortune), Way());

@@ -82,6 +82,19 @@ public sealed class FortuneKitTests : FortuneTest
         Assert.Equal((tickets - 1, 1), (Tower.GetFreeTickets(), Tower.GetParticipationTimes()));
     }
 
+    /// <param name="forms">How many forms of its character the tower gives pieces of.</param>
+    /// <param name="pieces">The form whose pieces it gives to whom has the first.</param>
+    [Theory]
+    [InlineData(1, CharacterForm.Second)]
+    [InlineData(0, CharacterForm.First)]
+    public void WhoHasTheFirstFormGetsPiecesOfTheSecondIfTheTowerHasSome(int forms, CharacterForm pieces)
+    {
+        Assert.Equal(CharacterForm.First, Tower.GetPieceForm());
+        Tower.MetaData.SupportMutiCharatcor = forms;
+        Tower.Character!.AvatarUnlockList.Add(CharacterForm.First);
+        Assert.Equal(pieces, Tower.GetPieceForm());
+    }
+
     [Fact]
     public void TheTowerIsFinishedWithItsLastModel()
     {
