@@ -1,9 +1,12 @@
+using System.Net;
+using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -70,6 +73,24 @@ public sealed class GachaScreenTests : GachaTest
         var banner = Assert.Single(banners.Owner.GetAllBelow<GachaKitView>());
         Assert.Equal((banner.Kit, ""), (banners.ShownKit, banner.RoleNameText.OrNone()?.Text ?? ""));
         Assert.False(banner.RoleImg!.Owner.ActiveSelf);
+        Assert.False(banner.TipInfoObj.OrNone()?.ActiveSelf ?? false);
+    }
+
+    [Fact]
+    public void AStateWithoutKitsKeepsTheKnownOnes()
+    {
+        Enter();
+        var (kits, characters) = (Gacha.KitIds, Gacha.Chars);
+        var state = new MessageDataTemplate<GachaConfigData> { data = new() { selectId = kits[0], endTime = State.endTime } };
+        using var line = new LossyProxy(
+            Game.App, NetMessagePaths.Of(NetMessageId.GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
+            body: JsonSerializer.Serialize(state, WireJson.Options));
+        Gacha.Load();
+        Settle();
+        Assert.Empty(State.kitIds);
+        Assert.Equal(kits, Gacha.KitIds);
+        Assert.Equal(characters, Gacha.Chars);
+        Assert.Equal(0, Panel<GachaPanel>(GameState.GachaPanel).Fill.FillAmount);
     }
 
     [Fact]
