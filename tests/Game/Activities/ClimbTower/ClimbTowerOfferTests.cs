@@ -90,6 +90,7 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
     [Fact]
     public void NoPackIsOfferedWhenThereIsNoneForThePlayer()
     {
+        Own(GoodsType.Delay, 0);
         foreach (var row in LocalModelManager.Instance.PlayerHierarchy_Push.GetAllBeans()) row.SceneId = 0;
         Open(isWorldTour: false);
         Assert.False(Game.App.World.FindComponent<StairOffers>()!.PackBtn.ActiveSelf);
@@ -102,7 +103,8 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
         var failure = StairPlay.Of(PuzzleLevelEnterType.ClimbTowerDiversified).Failure;
         Ui.ShowUI(failure);
         Settle();
-        Assert.False(Panel<StairFailure>(failure).PackBtn.ActiveSelf);
+        var lost = Panel<StairFailure>(failure);
+        Assert.Equal((false, ""), (lost.PackBtn.ActiveSelf, lost.PackCount.Text));
     }
 
     [Fact]
