@@ -208,6 +208,20 @@ public sealed class ChampionshipTests : ActivityTest
     }
 
     [Fact]
+    public void AGuardWhomThisVersionDoesNotKnowStillHasABonus()
+    {
+        Open();
+        Championships.Data!.guardianCharList = [new() { charId = 999, addRate = 50 }];
+        Championships.Changed.Raise();
+        var guard = Panel<ChampionshipGuard>(GameState.OverallActivtyBar);
+        Assert.Equal(("+5%", true), (guard.BonusText.Text, guard.Lock.ActiveSelf));
+        Ui.ShowUIWithInputData(GameState.ChampionshipsRoleGuardPanel, UIGroup.SECOND, Championships.Data.guardianCharList[0]);
+        Settle();
+        var dialog = Panel<ChampionshipsRoleGuardPanel>(GameState.ChampionshipsRoleGuardPanel);
+        Assert.Equal(Texts.Get(TextId.GuardForAll), dialog.GuardTipText.Text);
+    }
+
+    [Fact]
     public void AResultNamesNoGuardsWhenThereAreNoneAndNeverLessThanNoPoints()
     {
         Open();
