@@ -38,6 +38,34 @@ public sealed class FestivalWayTests : ActivityTest
         Assert.Equal((true, false), (Ui.IsOpenPanel(place), Ui.IsOpenPanel(GameState.FestivalMainPanel)));
     }
 
+    /// <param name="redPoint">1 while something waits on the first tab, which has ended.</param>
+    /// <param name="isRewards">Whether the entrance leads to the second tab, that of the rewards.</param>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void OnceItsFirstPartIsOverTheEntranceLeadsToTheRewards(int redPoint, bool isRewards)
+    {
+        Click("FestivalMainPanel/BackBtn");
+        (Festival.Data.oneEndTime, Festival.Data.giftRedPoint) = (1, redPoint);
+        Game.Hand.Click("FestivalEnter");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.FestivalMainPanel));
+        Game.App.Frames(5);
+        Assert.Equal(isRewards, Panel<FestivalMainPanel>(GameState.FestivalMainPanel).RewardPage.ActiveSelf);
+    }
+
+    [Fact]
+    public void ALockedModelOfTheSoldKitLeadsToItsPackAboveTheCities()
+    {
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MainUI);
+        Player.CurrentKit = AnniversaryGift.PackKit;
+        Ui.ShowUI(GameState.KitInfoPanel);
+        Settle();
+        Click($"{Player.LevelsOf(AnniversaryGift.PackKit).First()}", "CommonDialog/YesBtnObj");
+        Settle();
+        Assert.Equal([GameState.MainUI, GameState.AnniversaryGiftPanel], Ui.OpenStates);
+    }
+
     [Fact]
     public void AKitOfAClosedDrawIsShownInstead()
     {
