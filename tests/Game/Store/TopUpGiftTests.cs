@@ -63,6 +63,16 @@ public sealed class TopUpGiftTests : StoreTest
     }
 
     [Fact]
+    public void WhoHasAllGiftsForTopUpsHearsNoMoreOfThem()
+    {
+        Player.FinishLevelNum = 21;
+        UserDataManager.Instance.SetBoolean(CumulateRechargeManager.PoppedUpKey, false, KeyStore.Account);
+        var gifts = CumulateRechargeManager.Instance;
+        gifts.GetModelDataList().ForEach(tier => gifts.OnUnlockModel(tier.LevelId));
+        Assert.Equal((false, false), (gifts.TryShowPopUp(), gifts.CanShowIconRedPoint()));
+    }
+
+    [Fact]
     public void ANewTopUpRoundCountsFromZeroAndKeepsTheTiersThatWereReached()
     {
         Buy(PayProductEnum.Diamond_1500);
