@@ -62,7 +62,8 @@ public sealed class AdsDebugOptions : IDebugOptions
         TellIfMissing(AdsMgr.Instance.ShowRewardVideoAd(0, 0, 0, 0));
     }
 
-    public void ShowInterstitial() => TellIfMissing(AdsMgr.Instance.DoShowAd(InterstitialScene.None));
+    public void ShowInterstitial() =>
+        TellIfMissing(Facade.IsInterstitialReady() && Facade.ShowInterstitialAd(new AdContext((long)InterstitialScene.None)));
 
     /// <summary>Only the BU network has this format, and its channel gives it no unit.</summary>
     public void ShowStaticInterstitial()

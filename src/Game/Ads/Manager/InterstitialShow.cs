@@ -3,9 +3,11 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Follows an interstitial, or the ad in its place, from the request to its close.</summary>
+/// <summary>Follows an interstitial from the request to its close.</summary>
 internal sealed class InterstitialShow(AdsMgr ads)
 {
+    private const int ByInterstitial = 1;
+
     private bool isWaitingToOpen;
 
     public InterstitialScene Scene { get; private set; } = InterstitialScene.None;
@@ -33,43 +35,25 @@ internal sealed class InterstitialShow(AdsMgr ads)
 
     public void On(AdEvent ad)
     {
-        switch (ad.Format, ad.Step)
+        switch (ad.Step)
         {
-            case (_, AdStep.Opening):
+            case AdStep.Opening:
                 isWaitingToOpen = false;
-                if (ad.Format == AdsStyles.Interstitial) Channel.Shown();
+                Channel.Shown();
                 ads.InterstitialAdShowState.Raise(true);
                 break;
-            case (AdsStyles.Interstitial, AdStep.Click):
+            case AdStep.Click:
                 Channel.Clicked();
                 break;
-            case (AdsStyles.Interstitial, AdStep.ShowFailed) when isWaitingToOpen:
+            case AdStep.ShowFailed when isWaitingToOpen:
                 isWaitingToOpen = false;
                 RestartIntervals();
                 ads.InterstitialClosed.Raise(Scene);
                 break;
-            case (_, AdStep.Closed):
-                Close(ad.Format);
+            case AdStep.Closed:
+                Close();
                 break;
         }
-    }
-
-    public void Close(AdsStyles style)
-    {
-        var isInterstitial = style == AdsStyles.Interstitial;
-        if (isInterstitial) Player.SetAfData(addInterAd: 1);
-        Count();
-        if (isInterstitial) OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Interial);
-        ads.InterstitialClosed.Raise(Scene);
-
-        var state = style switch { AdsStyles.Interstitial => 1, AdsStyles.Native => 2, _ => 3 };
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_Interstitial, (int)Scene, state, 1, ads.GetAdRevenueValue(style));
-        ads.ReportAdRevenue();
-        ads.InterstitialAdShowState.Raise(false);
-        RestartIntervals();
-        if (!isInterstitial) return;
-        ads.SendAfInfo(AdsMgr.InterstitialAfBaseKey, (int)Scene);
-        Channel.Ended("success");
     }
 
     /// <summary>The offers to remove ads go by these counts.</summary>
@@ -83,6 +67,22 @@ internal sealed class InterstitialShow(AdsMgr ads)
 
         StoreManager.Instance.AddDailyWatchInterAdCount(1);
         StoreManager.Instance.AddIaaTotalWatchInterAdCount(1);
+    }
+
+    private void Close()
+    {
+        Player.SetAfData(addInterAd: 1);
+        Count();
+        OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Interial);
+        ads.InterstitialClosed.Raise(Scene);
+
+        var revenue = ads.GetAdRevenueValue(AdsStyles.Interstitial);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_Interstitial, (int)Scene, ByInterstitial, 1, revenue);
+        ads.ReportAdRevenue();
+        ads.InterstitialAdShowState.Raise(false);
+        RestartIntervals();
+        ads.SendAfInfo(AdsMgr.InterstitialAfBaseKey, (int)Scene);
+        Channel.Ended("success");
     }
 
     private void RestartIntervals()

@@ -7,24 +7,17 @@ internal sealed class VideoShow(AdsMgr ads)
 {
     private bool isRewardVideoAdOpen;
     private bool hasHandleShowFailed;
-    private bool replacesInterstitial;
 
     private ChannelAdLog Channel => new("rewardedVideo", (int)ads.EnterRewardType);
 
     public bool Show(AdContext context)
     {
-        (isRewardVideoAdOpen, hasHandleShowFailed, replacesInterstitial) = (false, false, false);
+        (isRewardVideoAdOpen, hasHandleShowFailed) = (false, false);
         if (!SDKSAdManager.Instance.ShowRewardedVideoAd(context)) return false;
         ads.Revenue.ClearRevenueDict();
         TellShown(true);
         ads.SinceAnyAd.Hold();
         return true;
-    }
-
-    public bool ShowAsInterstitial(AdContext context)
-    {
-        ads.EnterRewardType = WatchVideoRewardType.NONE;
-        return replacesInterstitial = SDKSAdManager.Instance.ShowRewardedVideoAd(context);
     }
 
     public void On(AdEvent ad)
@@ -34,7 +27,6 @@ internal sealed class VideoShow(AdsMgr ads)
             case AdStep.Opening:
                 isRewardVideoAdOpen = true;
                 Channel.Shown();
-                if (replacesInterstitial) ads.InterstitialAdShowState.Raise(true);
                 break;
             case AdStep.Click:
                 Channel.Clicked();
@@ -59,9 +51,7 @@ internal sealed class VideoShow(AdsMgr ads)
         isRewardVideoAdOpen = false;
         TellShown(false);
         ads.CloseRewardType = ads.EnterRewardType;
-        if (replacesInterstitial) ads.Interstitials.Close(AdsStyles.Video);
         ads.SinceAnyAd.Restart();
-        replacesInterstitial = false;
     }
 
     private void OnRewarded(bool isEarned)
