@@ -29,12 +29,7 @@ public static class ViewedPlayer
         public PlayerIconBg GetPlayerIconBg() =>
             Known((PlayerIconBg)viewed.Number(viewed.IsVip() ? ProfileKeys.VipFrame : ProfileKeys.Frame));
 
-        public bool IsVip()
-        {
-            var (subscription, monthCard) = (SubscriptionDataManager.Instance, VipDataManager.Instance);
-            return (subscription.IsOpened() && subscription.IsActivatedByEndDate(viewed.Date(ProfileKeys.SubscriptionEnd)))
-                || (monthCard.IsMonthCardOpened() && monthCard.IsActivatedByEndDate(viewed.Date(ProfileKeys.MonthCardEnd)));
-        }
+        public bool IsVip() => VipDataManager.Instance.IsActivatedByEndDate(viewed.Date(ProfileKeys.MonthCardEnd));
 
         public int GetOtherPlayerCardBg()
         {

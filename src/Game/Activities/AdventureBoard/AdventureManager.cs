@@ -18,8 +18,6 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
     private const int OrdinaryRoll = 1, RedRoll = 2;
     private const int SingleDice = 1, Pack = 2;
 
-    private static readonly StoredBool wasVipOffered = new("AdventureBuyVipShowDateKey_3", KeyStore.Account);
-
     private readonly AccountLocal<AdventureConfigData?> data = new();
     private readonly AccountLocal<AdventureReply?> latest = new();
     private readonly Dictionary<int, List<List<DiceItem>>> floors = [];
@@ -105,14 +103,7 @@ public sealed partial class AdventureManager : CalendarActivity<AdventureManager
             onReply(reply);
         });
 
-    public void BuyDice(Action<NetReply<AdventureBuyDiceData>> onReply) => Buy(SingleDice, reply =>
-    {
-        if (reply.IsOk && reply.Data.buyCount > 1) OfferVip();
-        onReply(reply);
-    });
-
-    /// <summary>Offers VIP once to players without it.</summary>
-    public void OfferVip() => VipGreeting.OfferOnce(VipEnterType.Adventure, wasVipOffered);
+    public void BuyDice(Action<NetReply<AdventureBuyDiceData>> onReply) => Buy(SingleDice, onReply);
 
     public void BuyPack(Action<NetReply<AdventureBuyDiceData>> onReply) => Buy(Pack, onReply);
 

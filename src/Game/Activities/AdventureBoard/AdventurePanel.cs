@@ -73,7 +73,7 @@ public sealed class AdventurePanel : EventTab
 
     protected override void GreetVip()
     {
-        if (!Board.IsFinished() && !VipGreeting.ShowGift(Vip)) Board.OfferVip();
+        if (!Board.IsFinished()) VipGreeting.ShowGift(Vip);
     }
 
     private static void OpenHelp(bool isGuide) => Ui.ShowUIWithInputData(

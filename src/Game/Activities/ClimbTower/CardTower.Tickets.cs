@@ -7,7 +7,6 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public abstract partial class CardTower
 {
     private const int TicketsOfPack = 6;
-    private const int GiveUpsBeforeVipOffer = 3;
     private const int SpeedUpDays = 14;
     private const int PropsScene = 1;
 
@@ -100,13 +99,6 @@ public abstract partial class CardTower
         isFreeTicketLeft.Value = false;
         ChangeCardVolumeTicket(1, true);
     }
-
-    /// <summary>The stairs after which the VIP offer opens by itself, once.</summary>
-    public int RecommendBuyVIPWhenQuitStairCount() => GiveUpsBeforeVipOffer;
-
-    public bool IsHadOpenVipFlagWhenQuitStair() => Number("QuitStairOpenVipCountDataKey").IsSet;
-
-    public void SetQuitStairOpenVipFlag() => Number("QuitStairOpenVipCountDataKey").IsSet = true;
 
     /// <summary>The button moves until a VIP player has taken the gift.</summary>
     public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(VipType);

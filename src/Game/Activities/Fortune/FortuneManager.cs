@@ -59,7 +59,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static bool IsPaidVip => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+    private static bool IsPaidVip => VipDataManager.Instance.IsShowMonthTakeEffect();
 
     private static bool IsHardCore => CNChannelTools.Instance.IsHardCodeChannel();
 

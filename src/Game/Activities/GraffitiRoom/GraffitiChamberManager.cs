@@ -17,8 +17,6 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
 {
     internal const string AnnouncedKey = "GraffitiChamberShowPopPanelTimeKey";
 
-    private static readonly StoredBool wasVipOffered = new("GraffitiChamberBuyVipShowDateKey_67", KeyStore.Account);
-
     private readonly AccountLocal<GraffitiChamberGlobalData?> data = new();
 
     /// <summary>Raised when a reply has replaced or changed <see cref="Data"/>.</summary>
@@ -113,7 +111,6 @@ public sealed partial class GraffitiChamberManager : CalendarActivity<GraffitiCh
                 Data?.brushBuyPrice = reply.Data.brushBuyPrice;
                 AdoptGoods(reply.Data.brushTotalNum, reply.Data.coin);
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_graffiti_brush, IsVip ? 5 : 1, reply.Data.buyCount - 1);
-                if (reply.Data.buyCount > 2) VipGreeting.OfferOnce(VipEnterType.GraffitiChamber, wasVipOffered);
             }
 
             onReply(reply);

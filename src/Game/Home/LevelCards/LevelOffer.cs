@@ -9,9 +9,8 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
 {
     private const int UnknownMileage = 999;
 
-    /// <summary>A month card or subscription opens ad levels without a video.</summary>
-    public static bool HasMonthCard => (VipDataManager.Instance.IsMonthCardOpened() && VipDataManager.Instance.MonthCardIsActivated())
-        || (SubscriptionDataManager.Instance.IsOpened() && SubscriptionDataManager.Instance.IsActivated());
+    /// <summary>A month card opens ad levels without a video.</summary>
+    public static bool HasMonthCard => VipDataManager.Instance.MonthCardIsActivated();
 
     public static bool HasRemovedAds => StoreManager.Instance.IsLimitedRemoveAdActivated() || PlayerDataManager.Instance.IsBuyRemoveAd();
 

@@ -19,7 +19,7 @@ public static class PlayerPopUps
 
     private static UIManager Ui => UIManager.Instance;
 
-    private static bool SellsVip => SubscriptionDataManager.Instance.IsOpened() || VipDataManager.Instance.IsMonthCardOpened();
+    private static bool SellsVip => VipDataManager.Instance.IsMonthCardOpened();
 
     extension(PlayerDataManager player)
     {

@@ -9,8 +9,8 @@ public static class PurchaseFlags
 {
     extension(PlayerDataManager player)
     {
-        /// <summary>A month card or a subscription is in effect.</summary>
-        public bool IsVipInEffect() => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+        /// <summary>A month card is in effect.</summary>
+        public bool IsVipInEffect() => VipDataManager.Instance.IsShowMonthTakeEffect();
 
         /// <summary>The player has had a month card or a subscription at some time.</summary>
         public bool GetIsMonthCardOrVipSubscription() => PlayerKeys.WasVip.IsSet;

@@ -33,6 +33,6 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
     protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnlock(look.Key);
 
     private static bool IsListed(PlayerAvatarFrameData frame) => frame.BgId == VipFrame
-        ? VipDataManager.Instance.IsMonthCardOpened() || SubscriptionDataManager.Instance.IsOpened()
+        ? VipDataManager.Instance.IsMonthCardOpened()
         : frame.IsUnlocked || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
 }

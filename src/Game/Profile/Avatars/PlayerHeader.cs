@@ -12,8 +12,7 @@ public class PlayerHeader : PlayerAvatar
         this.Listen(Me.DataLoaded, RefreshPlayerInfo);
         this.Listen(Me.HeadChanged, RefreshPlayerInfo);
         this.Listen(Me.FrameChanged, RefreshPlayerInfo);
-        this.Listen(VipDataManager.Instance.StateChanged, () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
+        this.Listen(VipDataManager.Instance.StateChanged, OnVipNotice);
     }
 
     protected override void OnEnabled() => RefreshPlayerInfo();
@@ -29,9 +28,9 @@ public class PlayerHeader : PlayerAvatar
         PlayerHeadManager.Instance.UnlockAvatarFrame(nameof(PlayerIconBg.IconBg02));
     }
 
-    private void OnVipNotice(bool isInEffect)
+    private void OnVipNotice()
     {
-        if (isInEffect) OnBecameVip();
+        if (VipDataManager.Instance.IsShowMonthTakeEffect()) OnBecameVip();
         RefreshPlayerInfo();
     }
 }

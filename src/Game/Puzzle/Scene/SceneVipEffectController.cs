@@ -24,7 +24,7 @@ public sealed class SceneVipEffectController : Component
 
     public SceneObject? VipCameraObj { get; private set; }
 
-    internal static bool IsVip => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+    internal static bool IsVip => VipDataManager.Instance.IsShowMonthTakeEffect();
 
     /// <param name="door">The spin of each of its wings is how far that opens.</param>
     /// <param name="show">Has the camera of everybody else's show.</param>

@@ -30,7 +30,7 @@ public sealed partial class SecondWorldManager
     /// <summary>Takes a gift. One that was taken before is refused, and the gifts are brought up to date.</summary>
     public void SendGetCityGiftPackReq(int cityId, int giftId, Action<NetReply<CityGiftPackData>> onReply)
     {
-        var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
+        var isMember = VipDataManager.Instance.IsShowMonthTakeEffect();
         var request = new ReqGetCityGiftPack { cityId = cityId, giftId = giftId, isVip = isMember ? 1 : 0 };
         NetWorkManager.Instance.Send<CityGiftPackData>(NetMessageId.WORLD2_GETCITY_GIFTPACK, request, reply =>
         {

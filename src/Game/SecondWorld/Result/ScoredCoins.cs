@@ -17,7 +17,6 @@ public sealed class ScoredCoins : Component, ITicketPayer
     public WatchVideoBtn AdCoinBtn = null!;
     public Text AdCoinLeftNumText = null!;
     public TicketStrip MonthCard = null!;
-    public TicketStrip SubscriptCard = null!;
 
     private ChallengeLevelData result = new();
     private bool costsDailyUse;
@@ -36,9 +35,8 @@ public sealed class ScoredCoins : Component, ITicketPayer
         Owner.SetActive(data.getCoin);
         if (!data.getCoin) return;
 
-        SubscriptCard.Refresh(isAllowed: true);
-        MonthCard.Refresh(isAllowed: !SubscriptCard.Owner.ActiveSelf);
-        Normal.SetActive(!SubscriptCard.Owner.ActiveSelf && !MonthCard.Owner.ActiveSelf);
+        MonthCard.Refresh(isAllowed: true);
+        Normal.SetActive(!MonthCard.Owner.ActiveSelf);
         (CoinNum.Text, CoinNumAD.Text) = (Texts.Number(data.coin), Texts.Number(data.coin * Triple));
         AdCoinBtn.Owner.SetActive(!CNChannelTools.Instance.IsHardCodeChannel() && Player.AdGetCoinCount != 0);
         AdCoinLeftNumText.Text = $"{Player.AdGetCoinCount}";

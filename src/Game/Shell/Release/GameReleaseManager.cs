@@ -84,15 +84,13 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
         myWorld.Add(GameState.ExchangeKitPanel);
         AddPopWindowListToGameStateList(main, myWorld);
 
-        var hasSubscription = SubscriptionDataManager.Instance.IsOpened();
         myWorld.Add(GameState.CumulateRechargePanel);
         myWorld.Add(GameState.SaleGiftDialog);
-        if (hasSubscription) myWorld.Add(GameState.SubscriptionPoplPanel);
 
         GameState[] both = [GameState.EntityModelPopPanel, GameState.AchievementAniPanel];
         main.AddRange([.. both, GameState.TicketsRunOuDialog, GameState.TravelDiaryTaskRewardPanel]);
         myWorld.AddRange([.. both, GameState.TravelDiaryTaskRewardPanel]);
-        if (!hasSubscription && !VipDataManager.Instance.IsMonthCardOpened()) myWorld.Add(GameState.StoreBannerPopPanel);
+        if (!VipDataManager.Instance.IsMonthCardOpened()) myWorld.Add(GameState.StoreBannerPopPanel);
 
         main.AddRange(
         [

@@ -156,11 +156,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 
     public void RequestCrossAppSubscriptionsStatus() => PELLIXPurchaseManager.requestCrossAppSubscriptionsStatus();
 
-    public void RequestNonConsumableProductStatus() =>
-        PELLIXPurchaseManager.requestNonConsumableProductStatusWithProductIDs(Json.Write(PurchaseRestore.Subscriptions));
-
-    public void ViewSubscriptionsOnGPStore() => PELLIXPurchaseManager.ViewSubscriptionsOnGPStore(
-        SubscriptionDataManager.Instance is var vip && vip.IsOpened() && vip.IsActivated() ? ProductOrderID.SubscriptionPackageID : null);
+    public void ViewSubscriptionsOnGPStore() => PELLIXPurchaseManager.ViewSubscriptionsOnGPStore(null);
 
     private static void OnCrossAppSubscription(string answer) => SubscriptionDataManager.Instance.OnRequestCrossAppResponse(answer);
 

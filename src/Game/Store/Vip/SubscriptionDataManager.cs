@@ -28,14 +28,9 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public Signal Bought { get; } = new();
     public Signal PanelClosed { get; } = new();
     public SubscriptionEnterType BuySubscriptionEnterType = SubscriptionEnterType.None;
-    private RequestOperateState requestOperateState = RequestOperateState.NONE;
     private int buyFailedCount;
 
     public DateTime SubscriptCardEndTimeStamp => end.Value ?? DateTime.MinValue;
-
-    public bool IsOpened() => false;
-
-    public bool IsTakeEffect() => false;
 
     public bool IsActivated() => IsActivatedByEndDate(SubscriptCardEndTimeStamp);
 
@@ -83,21 +78,11 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public void RecoverSuccess(string resultData) => ExtendIfRunning(Latest(KitMessage.Parse(resultData)), GameId);
 
-    public void RequestNoConsumeProductState(RequestOperateState state)
-    {
-        requestOperateState = state;
-        PayMgr.Instance.RequestNonConsumableProductStatus();
-    }
-
     public void OnNonConsumable(string dataStr)
     {
         var answer = KitMessage.Parse(dataStr);
-        var isFound = answer.Status == PayStatus.SubscriptionFound;
-        if (isFound) ExtendIfRunning(Latest(answer), GameId);
+        if (answer.Status == PayStatus.SubscriptionFound) ExtendIfRunning(Latest(answer), GameId);
         else ReportErrorCodes(answer["message"]);
-
-        if (requestOperateState == RequestOperateState.Restore) ShowRestoreInappsTips(isFound);
-        requestOperateState = RequestOperateState.NONE;
     }
 
     public void OnRequestCrossAppResponse(string dataStr)
@@ -116,8 +101,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     public void OpenGetRewardPanel(bool isFirstBuy) =>
         Panels.ShowUIWithInputData(GameState.SubscriptionGetRewardPanel, UIGroup.SECOND, isFirstBuy);
-
-    public void ShowRestoreInappsTips(bool isSuccess) => PurchaseRestore.ShowOutcome(isSuccess);
 
     public DateTime ConvertLongToDateTime(long milliseconds) => CurrencyVerificationManager.Instance.ConvertLongToDateTime(milliseconds);
 

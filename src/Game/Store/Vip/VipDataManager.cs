@@ -47,7 +47,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
 
     public bool IsMonthCardOpened() => true;
 
-    public bool IsVip() => SubscriptionDataManager.Instance.IsTakeEffect() || IsShowMonthTakeEffect();
+    public bool IsVip() => IsShowMonthTakeEffect();
 
     public bool IsActivatedByEndDate(DateTime endDate) => Now <= endDate;
 

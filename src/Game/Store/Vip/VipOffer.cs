@@ -1,18 +1,13 @@
 namespace Brenvale.Game.Store;
 
-/// <summary>The screen that sells VIP: the month card, or the subscription where there is no card.</summary>
+/// <summary>The screen that sells VIP, which is the month card.</summary>
 public static class VipOffer
 {
-    /// <summary>Nothing while neither is on sale.</summary>
-    public static GameState State
-    {
-        get
-        {
-            if (VipDataManager.Instance.IsMonthCardOpened())
-                return PlayerDataManager.Instance.IsShowMonthCardInfo() ? GameState.VipBannerPopPanel : GameState.NONE;
-            return SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.NONE;
-        }
-    }
+    /// <summary>Nothing while it is not on sale.</summary>
+    public static GameState State =>
+        VipDataManager.Instance.IsMonthCardOpened() && PlayerDataManager.Instance.IsShowMonthCardInfo()
+            ? GameState.VipBannerPopPanel
+            : GameState.NONE;
 
     public static void Open()
     {

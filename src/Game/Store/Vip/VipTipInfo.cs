@@ -2,17 +2,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Tells what VIP players get, and leads to whichever VIP offer is on sale.</summary>
+/// <summary>Tells what VIP players get, and leads to the month card.</summary>
 public sealed class VipTipInfo : Component
 {
     public Text ContentInfoText = null!;
-
-    /// <summary>Opens the subscription where it is sold, else the month card.</summary>
-    public static void ShowOffer()
-    {
-        var offer = SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.VipBannerPopPanel;
-        UIManager.Instance.ShowUI(offer, UIGroup.SECOND);
-    }
 
     protected override void OnCreated()
     {
@@ -24,7 +17,7 @@ public sealed class VipTipInfo : Component
 
     private void OnClickYesCallBack()
     {
-        ShowOffer();
+        UIManager.Instance.ShowUI(GameState.VipBannerPopPanel, UIGroup.SECOND);
         OnCloseBtnCallBack();
     }
 

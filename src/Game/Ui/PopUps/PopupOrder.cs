@@ -22,7 +22,6 @@ internal static class PopupOrder
             MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog, SevenSignCharPieceReceiveDialog,
             RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
         ];
-        if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
         myWorld.AddRange([GameState.MonthCardCountDownPanel, FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);
 
         GameReleaseManager.Instance.SetPopWindowSort(main, myWorld);

@@ -17,13 +17,4 @@ internal static class VipGreeting
         UIManager.Instance.ShowActivityVip(activity);
         return true;
     }
-
-    /// <summary>For other players, once in an edition of the activity.</summary>
-    public static void OfferOnce(VipEnterType activity, StoredBool wasOffered)
-    {
-        if (wasOffered.Value || PlayerDataManager.Instance.IsVipInEffect() || !SubscriptionDataManager.Instance.IsOpened()) return;
-
-        wasOffered.Value = true;
-        UIManager.Instance.ShowActivityVip(activity);
-    }
 }

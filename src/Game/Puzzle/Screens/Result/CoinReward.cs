@@ -41,7 +41,7 @@ internal sealed class CoinReward
 
     /// <summary>A video, a ticket or the lottery can bring more than the plain coins.</summary>
     public bool HasExtras => IsLottery || (Player.AdGetCoinCount >= 1 && Level != PuzzleName.Windmill)
-        || SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
+        || VipDataManager.Instance.IsShowMonthTakeEffect();
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 

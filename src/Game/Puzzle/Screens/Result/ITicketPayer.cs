@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Pays three times the coins for a ticket of the month card or the subscription.</summary>
+/// <summary>Pays three times the coins for a ticket of the month card.</summary>
 internal interface ITicketPayer
 {
     /// <param name="spendTicket">Runs when the coins are paid.</param>

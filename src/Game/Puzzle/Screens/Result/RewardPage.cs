@@ -34,7 +34,6 @@ public sealed class RewardPage : Component, ITicketPayer
     public WatchVideoBtn AdCoinBtn = null!;
     public WatchVideoBtn AdLotteryBtn = null!;
     public TicketStrip MonthCard = null!;
-    public TicketStrip SubscriptCard = null!;
     public LotteryReels Reels = null!;
     public CoinFlight Flight = null!;
 
@@ -90,7 +89,6 @@ public sealed class RewardPage : Component, ITicketPayer
     protected override void OnCreated()
     {
         this.Listen(VipDataManager.Instance.StateChanged, () => CallLater(Refresh, SecondsBeforeRefresh));
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => CallLater(Refresh, SecondsBeforeRefresh));
         this.Listen(PayMgr.Instance.AdsRemoved, OnAdsRemoved);
     }
 
@@ -114,17 +112,16 @@ public sealed class RewardPage : Component, ITicketPayer
     {
         if (reward is not { IsBooked: false }) return;
         var isLottery = reward.IsLottery;
-        SubscriptCard.Refresh(isAllowed: !isLottery);
-        MonthCard.Refresh(isAllowed: !isLottery && !SubscriptionDataManager.Instance.IsTakeEffect());
+        MonthCard.Refresh(isAllowed: !isLottery);
         Special.SetActive(isLottery);
-        Normal.SetActive(!isLottery && !MonthCard.Owner.ActiveSelf && !SubscriptCard.Owner.ActiveSelf);
+        Normal.SetActive(!isLottery && !MonthCard.Owner.ActiveSelf);
 
         var offersTriple = Player.AdGetCoinCount >= 1 && reward.Level != PuzzleName.Windmill && CNChannelTools.Instance.IsAdAvaiable();
         AdCoinBtn.Owner.SetActive(offersTriple);
         NormalPress.SetActive(offersTriple && LanguageManager.Instance.GetCurrentLanguage() != LanguageType.ChineseSimplified);
         RemoveAdsBtn.SetActive(Normal.IsActive && offersTriple && !Player.IsShieldInterstitial());
 
-        var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
+        var isMember = VipDataManager.Instance.IsShowMonthTakeEffect();
         VipLotteryBtn.SetActive(isMember);
         VipLotteryText.Text = Texts.Get(TextId.ResultFree) + Texts.Get(TextId.ResultSpin);
         AdLotteryBtn.Owner.SetActive(!isMember);

@@ -4,28 +4,23 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Lets the holder of a month card or a subscription take three times the coins for one of its tickets.</summary>
+/// <summary>Lets the holder of a month card take three times the coins for one of its tickets.</summary>
 public sealed class TicketStrip : Component
 {
-    public bool IsSubscription;
     public Text LeftCount = null!;
     public SceneObject VipBadge = null!;
     public SceneObject RenewBtn = null!;
 
     private static VipDataManager MonthCard => VipDataManager.Instance;
 
-    private static SubscriptionDataManager Subscription => SubscriptionDataManager.Instance;
-
-    private int TicketsLeft => IsSubscription
-        ? Subscription.IsTakeEffect() ? Subscription.TripleRewardLeftCount() : 0
-        : MonthCard.IsShowMonthTakeEffect() ? MonthCard.GetMonthCardTripleRewardLeftCount() : 0;
+    private static int TicketsLeft => MonthCard.GetMonthCardTripleRewardLeftCount();
 
     /// <summary>The strip shows while it is allowed and tickets are left.</summary>
     public void Refresh(bool isAllowed)
     {
         Owner.SetActive(isAllowed && TicketsLeft >= 1);
         ShowTickets();
-        var isRenewalDue = !IsSubscription && MonthCard.IsReminderBuyMonthCard();
+        var isRenewalDue = MonthCard.IsReminderBuyMonthCard();
         RenewBtn.SetActive(isRenewalDue);
         VipBadge.SetActive(!isRenewalDue);
     }
@@ -36,8 +31,7 @@ public sealed class TicketStrip : Component
 
     private void SpendTicket()
     {
-        if (IsSubscription) Subscription.ChangeTripleRewardTicketCount(-1);
-        else MonthCard.ChangeMonthCardTripleRewardTicketCount(-1);
+        MonthCard.ChangeMonthCardTripleRewardTicketCount(-1);
         ShowTickets();
     }
 

@@ -13,7 +13,6 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
     public SceneObject TipInfo = null!;
     public WatchVideoBtn HelpMeBtn = null!;
     public SceneObject MonthCardItem = null!;
-    public SceneObject SubscriptItem = null!;
     public SceneObject HelpMeAdImg = null!;
     public SceneObject HelpMeBg = null!;
     public Text HelpMeFreeTimeTxt = null!;
@@ -22,8 +21,6 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
 
     private static bool HasMonthCard => VipDataManager.Instance.IsShowMonthTakeEffect();
 
-    private static bool IsMember => HasMonthCard || SubscriptionDataManager.Instance.IsTakeEffect();
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     public void Offer()
@@ -31,9 +28,8 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
         if (!Screen.OffersHelp || !(HasMonthCard || CNChannelTools.Instance.IsAdAvaiable())) return;
         var isFree = Player.IsHelpMeBtnHaveFreeTimes();
         MonthCardItem.SetActive(HasMonthCard);
-        SubscriptItem.SetActive(IsMember && !HasMonthCard);
-        HelpMeBg.SetActive(!IsMember && isFree);
-        HelpMeAdImg.SetActive(!IsMember && !isFree);
+        HelpMeBg.SetActive(!HasMonthCard && isFree);
+        HelpMeAdImg.SetActive(!HasMonthCard && !isFree);
         HelpMeFreeTimeTxt.Text = $"{Player.GetHelpMeBtnTimes()}";
         Screen.Held.HideToasts();
         TipInfo.SetActive(true);
@@ -48,7 +44,7 @@ public sealed class HelpOffer : LevelScreenPart<LevelScreen>
 
     private void OnHelpMeBtnClick()
     {
-        if (IsMember)
+        if (HasMonthCard)
         {
             AutoMoveToPos();
         }

@@ -20,7 +20,7 @@ public sealed class TimingActivitiesPanel : Component
     /// <summary>Members get an offer of their own before the clock of a climb tower starts.</summary>
     private static bool GetsMemberBonus =>
         Play.Kind.HasMemberBonus
-        && (SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect());
+        && VipDataManager.Instance.IsShowMonthTakeEffect();
 
     protected override void OnStart() => StartRoutine(Count());
 

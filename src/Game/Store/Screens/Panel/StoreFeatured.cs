@@ -5,7 +5,7 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The featured offers of the store: funds, month card, subscription, full access and remove-ads.</summary>
+/// <summary>The featured offers of the store: funds, month card, full access and remove-ads.</summary>
 public sealed class StoreFeatured : Component
 {
     private const string ReminderKey = "ShowRecommandMonthCardBuyDataKey";
@@ -17,7 +17,6 @@ public sealed class StoreFeatured : Component
     public SceneObject GiftBagBgItem = null!;
     public SceneObject RemoveAdItem = null!;
     public SceneObject MonthCardItem = null!;
-    public SceneObject SubscriptionItem = null!;
 
     private static SecretDataManager Shop => SecretDataManager.Instance;
 
@@ -35,7 +34,6 @@ public sealed class StoreFeatured : Component
         this.Listen(Shop.GiftBought, OnFundBought);
         this.Listen(PayMgr.Instance.FullAccessBought, _ => ShowOpenOffers());
         this.Listen(PayMgr.Instance.AdsRemoved, _ => ShowOpenOffers());
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnSubscriptionChanged());
         Shop.RequestBuyShopGiftSelectData();
         ShowOpenOffers();
 
@@ -45,17 +43,11 @@ public sealed class StoreFeatured : Component
 
     private void ShowOpenOffers()
     {
-        var (subscription, hasMonthCard) = (SubscriptionDataManager.Instance, VipDataManager.Instance.IsMonthCardOpened());
+        var hasMonthCard = VipDataManager.Instance.IsMonthCardOpened();
         var sellsAdFree = IsPaymentEnabled && Channel.isSupportRemoveAd() && !PlayerData.IsBuyGiftPackage();
-        GiftBagBgItem.SetActive(sellsAdFree && !subscription.IsOpened() && !hasMonthCard);
+        GiftBagBgItem.SetActive(sellsAdFree && !hasMonthCard);
         RemoveAdItem.SetActive(sellsAdFree && !PlayerData.IsBuyRemoveAd());
         MonthCardItem.SetActive(hasMonthCard);
-        SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActivated());
-    }
-
-    private void OnSubscriptionChanged()
-    {
-        if (!Funds.ActiveSelf) Store.ShowTabScrollView(TabType.Diamond);
     }
 
     private void RemindOfMonthCard()
@@ -76,7 +68,6 @@ public sealed class StoreFeatured : Component
             if (data is not null) card.InitItem(data);
         }
 
-        if (list.Count == 0 && SubscriptionDataManager.Instance.IsTakeEffect()) Store.HideTab(TabType.SubOrVip);
         if (Shop.HasNewSecretRed() && Funds.IsActive) IntroduceFunds();
         UpdateGiftRedPoint();
     }

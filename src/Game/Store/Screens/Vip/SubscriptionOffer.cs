@@ -27,18 +27,8 @@ public abstract class SubscriptionOffer : Component
         OnYes = () => Subscriptions.BuySubscription(SubscriptionEnterType.Pop),
     });
 
-    public void OnRestore()
-    {
-        // No purchase kit answers while the subscription is switched off.
-        if (!Subscriptions.IsOpened())
-        {
-            PayMgr.Instance.ShowRestoreInappsTips(isSuccess: false);
-            return;
-        }
-
-        Panels.ShowUI(GameState.Loading);
-        Subscriptions.RequestNoConsumeProductState(RequestOperateState.Restore);
-    }
+    /// <summary>No purchase kit answers while the subscription is switched off.</summary>
+    public void OnRestore() => PayMgr.Instance.ShowRestoreInappsTips(isSuccess: false);
 
     public void OnDetails() => Panels.ShowUI(GameState.SubscriptionCrossAppPanel, UIGroup.SECOND);
 

@@ -32,17 +32,8 @@ public sealed class StairOffers : TowerPanel
     /// <summary>Opens the VIP players' gift until they have taken it; false when nothing has opened.</summary>
     internal bool GreetVip()
     {
-        if (Tower.IsFinished() || !VipBtn.ActiveSelf) return false;
-        if (OverAllActivityBase.IsVip)
-        {
-            if (ActivityVipGifts.Instance.IsHadGetVip(Tower.VipType)) return false;
-        }
-        else
-        {
-            var isDue = Tower.GetQuitClimbBattleCount() == Tower.RecommendBuyVIPWhenQuitStairCount();
-            if (!isDue || !SubscriptionDataManager.Instance.IsOpened() || Tower.IsHadOpenVipFlagWhenQuitStair()) return false;
-            Tower.SetQuitStairOpenVipFlag();
-        }
+        if (Tower.IsFinished() || !VipBtn.ActiveSelf || !OverAllActivityBase.IsVip) return false;
+        if (ActivityVipGifts.Instance.IsHadGetVip(Tower.VipType)) return false;
 
         OnClickVip();
         return true;

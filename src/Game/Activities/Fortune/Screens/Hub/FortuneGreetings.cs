@@ -16,9 +16,9 @@ internal sealed class FortuneGreetings
 
     private readonly HashSet<CharacterForm> offeredForms = [];
 
-    /// <summary>Players with the month card or a subscription can claim the VIP pack.</summary>
+    /// <summary>Players with the month card can claim the VIP pack.</summary>
     public static bool IsVipPackWaiting => !Tower.IsGotVipPackage() && !Tower.IsFinished()
-        && (VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect());
+        && VipDataManager.Instance.IsShowMonthTakeEffect();
 
     private static FortuneManager Tower => FortuneManager.Instance;
 

@@ -24,7 +24,7 @@ public sealed class FortuneVipPanel : Component
 
     private void Refresh()
     {
-        var isVip = VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+        var isVip = VipDataManager.Instance.IsShowMonthTakeEffect();
         BuyBtn.SetActive(!isVip);
         HadBuyBtn.SetActive(isVip && !Tower.IsGotVipPackage());
         HadGetBtn.SetActive(isVip && Tower.IsGotVipPackage());
