@@ -18,8 +18,7 @@ internal static class RemoveAdsOffer
 
     private static bool SeesAds => !Channel.IsHardCodeChannel()
         && AdUserManager.Instance.GetAdUserType() == AdUserType.IAA
-        && !PlayerData.IsShieldInterstitial()
-        && !PlayerData.IsBuyRemoveAd();
+        && !PlayerData.IsShieldInterstitial();
 
     private static bool IsLimitedOfferOpen => !Store.IsLimitedRemoveAdPanelHadShown() || Store.IsLimitedRemoveAdValid(Store.OfferHours);
 

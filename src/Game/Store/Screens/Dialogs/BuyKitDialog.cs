@@ -77,7 +77,7 @@ public sealed class BuyKitDialog : Component
 
     protected override void OnCreated()
     {
-        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => OnBought());
+        this.Listen(PayMgr.Instance.PurchaseSucceeded, _ => RefreshUI());
         this.Listen(LanguageManager.LanguageChanged, RefreshUI);
     }
 
@@ -92,16 +92,11 @@ public sealed class BuyKitDialog : Component
             : Texts.Get(TextId.StoreWholeKit, Texts.Get(offerName));
     }
 
-    private void OnBought()
-    {
-        RefreshUI();
-    }
-
     private void OnDiamondsSpent(CostRecoveredGoodsCallBackData result)
     {
         if (result.ResCode != NetWorkErrorCode.OK) return;
         Workshop.BuyWorkShopKitSuccess(null, false);
-        OnBought();
+        RefreshUI();
         OverallActivityManager.Instance.SetToggleChange(OverallActivityType.WorkShop, false);
         if (Workshop.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         Panels.HideUI(GameState.BuyKitDialog);

@@ -108,9 +108,6 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
     private void RecordShowing(SaleGiftPanelData data, int minutes)
     {
-        if (data.FromConfigId != data.ShowConfigId && !Gifts.IsSaleGiftHaveTimeLeft(data.ShowConfigId))
-            Gifts.SetSaleGiftExpireTime(data.ShowConfigId, minutes);
-
         Gifts.SetSaleGiftExpireTime(data.FromConfigId, minutes);
         showCount = Gifts.AddSaleGiftShownCount(data.FromConfigId);
         Gifts.AddShownSaleGiftId(data.ShowConfigId);
