@@ -31,6 +31,15 @@ public sealed class AlbumGiftTests : IDisposable
         Assert.Equal(RewardPicture.IconOf(goods)!.Name, panel.Picture.Owner.Get<Image>()!.Sprite!.Name);
     }
 
+    [Fact]
+    public void ItsRulesNameNoDaysBeforeTheyAreKnown()
+    {
+        stage.Panels.ShowUI(GameState.LostPiecesHelpPanel, UIGroup.SECOND);
+        stage.App.Frames(3);
+        var panel = stage.Panels.GetObjByGameState(GameState.LostPiecesHelpPanel)!.Get<LostPiecesHelpPanel>()!;
+        Assert.Equal(Texts.Get(TextId.LostPiecesDates), panel.DatesText.Text);
+    }
+
     [Theory]
     [InlineData("9|1", null)]
     [InlineData(null, "1_2_99999")]

@@ -79,6 +79,14 @@ public sealed class EventDialogTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsShownOfNoRewards()
+    {
+        stage.Panels.ShowCommonRewardPanel([]);
+        stage.Panels.ShowCommonRewardPanel(null);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.CommonRewardInfoPanel));
+    }
+
+    [Fact]
     public void TheDotOfAVipButtonGoesWithItsGift()
     {
         VipDataManager.Instance.BuyMonthCardSuccess();

@@ -100,6 +100,11 @@ public sealed class InviteAnswerTests : ActivityTest
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
         Click("YesBtnObj");
         Assert.Equal((false, false), (Ui.IsOpenPanel(GameState.InvitePanel), Game.Hand.Sight.CanTouch("InviteEnter")));
+
+        // A code that was being typed is no longer bound.
+        Invite.RequestBindCode("brenvale");
+        Settle();
+        Assert.False(Invite.GetIsBind());
     }
 
     [Theory]

@@ -32,6 +32,8 @@ public sealed class LimitedCollectStateTests : ActivityTest
 
         ShowTokens();
         Collection.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
+        Collection.TokensAnswered.Add(_ => Assert.Fail("The server was asked after the end."));
+        Collection.RequestOnReceiveTokenResData();
         Click("GetScoreBtn");
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
         Click("YesBtnObj");

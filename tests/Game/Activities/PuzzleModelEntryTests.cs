@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -115,6 +116,20 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         Run(ActivityOpenStateType.PuzzleModel);
         Player.FinishLevelNum = models;
         Assert.Equal(isOpen, Models.IsActivated());
+    }
+
+    [Fact]
+    public void TheLastJigsawIsNoSecondFinishForWhoHasAllModels()
+    {
+        var tasks = DailyTaskDataModule.Instance;
+        OpenPage();
+        foreach (var trade in Models.ActivityDatasList) Player.SetUnlockState(trade.BattleLevels, true);
+        var jigsaws = Models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
+        foreach (var jigsaw in jigsaws) Jigsaws.RecordOf(jigsaw).WasFinished.Value = true;
+        var parameter = $"{(int)DailyTaskActivityType.ClimbTowerLostPiecesActivity}";
+        tasks.OnRefreshData([new() { Id = 1, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = parameter }]);
+        Jigsaws.Solved.Raise((int)jigsaws[^1]);
+        Assert.Equal(0, tasks.GetTaskData(1)!.GetProgress());
     }
 
     [Fact]
