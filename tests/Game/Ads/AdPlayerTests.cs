@@ -64,6 +64,22 @@ public sealed class AdPlayerTests : IDisposable
         Assert.False(Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
     }
 
+    /// <param name="built">How many models the player has built in all, and how many new ones today.</param>
+    /// <param name="shown">How often the gift was offered today.</param>
+    [Theory]
+    [InlineData(5, 2, 2, true)]
+    [InlineData(4, 2, 0, false)]
+    [InlineData(5, 1, 0, false)]
+    [InlineData(5, 2, 3, false)]
+    public void TheCoinGiftIsForPlayersWhoBuildAndComesThreeTimesADay(int built, int today, int shown, bool isOffered)
+    {
+        var player = PlayerDataManager.Instance;
+        player.SetLevelCompleteCount(built);
+        player.AddDailyFinishNewLevelCount(today - player.GetDailyFinishNewLevelCount());
+        player.AddDailyPopAdPanelCount(shown);
+        Assert.Equal((isOffered, isOffered), (player.TryOfferCoinsForAd(), Ui.IsOpenPanel(GameState.AdRewardReceivePanel)));
+    }
+
     [Fact]
     public void TheCoinGiftPaysForAFilmUpToItsDailyLimit()
     {

@@ -168,7 +168,7 @@ public sealed class SmallHouseTests : HomeTest
         Settle(2);
         GetPetManager.Instance.ExitGetCharacterState();
         Settle(2);
-        Assert.Equal((true, false), (Ui.IsShown(GameState.PetListPanel), Ui.IsOpenPanel(GameState.Loading)));
+        Assert.Equal((true, false), (Ui.GetObjByGameState(GameState.PetListPanel)!.IsActive, Ui.IsOpenPanel(GameState.Loading)));
     }
 
     [Fact]
