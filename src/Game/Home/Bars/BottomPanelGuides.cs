@@ -41,9 +41,6 @@ public sealed class BottomPanelGuides : Component
         void GoHome() => bar.OnClickMyWorldBtnWithGuideType(type);
         switch (type)
         {
-            case GuideIdType.KitBackPath:
-                ShowKitBackGuide();
-                break;
             case GuideIdType.CharacterUp1:
                 SecondWorldManager.Instance.ShowCharacterUpgradeGuideOnSecondWorld(1, HomeGuide.HandAt(myWorld), false, myWorld, GoHome);
                 GuideMgr.Instance.FinishModuleStep(MyWorldGuides.UpgradeCharacterModule, 1);

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Home;
@@ -22,7 +21,7 @@ public sealed class KitCategoryPanel : Component, IReopens
     private readonly Queue<Kit> kitsWithoutCard = [];
     private bool isStart;
     private bool isReturn;
-    private GuideIdType fromGuideIdType = GuideIdType.None;
+    private bool isKitBackGuideDue;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -41,10 +40,11 @@ public sealed class KitCategoryPanel : Component, IReopens
         return opened;
     }
 
-    public void SetFromGuideType(GuideIdType type)
+    /// <summary>Goes on with the guide that has led back from the kit list.</summary>
+    public void ContinueKitBackGuide()
     {
-        fromGuideIdType = type;
-        if (isStart && type == GuideIdType.KitBackPath) Guides.ShowKitBackGuide();
+        isKitBackGuideDue = true;
+        if (isStart) Guides.ShowKitBackGuide();
     }
 
     /// <summary>The player has come back from the kit list or from a kit.</summary>
@@ -80,8 +80,8 @@ public sealed class KitCategoryPanel : Component, IReopens
         ShowCount();
         if (isReturn) Memory.Restore();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
-        if (fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
-        else SetFromGuideType(fromGuideIdType);
+        if (isKitBackGuideDue) Guides.ShowKitBackGuide();
+        else Guides.TryShowGuide();
     }
 
     // Making the whole shelf at once would cost more than a frame.

@@ -103,6 +103,6 @@ public sealed class KitPanel : DataPanelBase, IShowsLevels, IReopens
     private void OnBackGuideClick()
     {
         OnBackBtnClickCallback();
-        KitCategoryPanel.FindOrOpen().OrNone()?.SetFromGuideType(GuideIdType.KitBackPath);
+        KitCategoryPanel.FindOrOpen().OrNone()?.ContinueKitBackGuide();
     }
 }

@@ -65,7 +65,7 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
         new PetHomeLevelRewardData((PetHomeLevelRewardType)reward.rewardType, reward.rewardId, IsFromGuide: true));
 
     private static void Speak(int step, int text, SceneObject? target, Action then) => GuideMgr.Instance.Show(
-        UIGroup.SECOND, GuideStep.Spoken(GuideIdType.PetHome, step, text == 0 ? "" : Texts.Get(text), then) with
+        UIGroup.SECOND, GuideStep.Spoken(GuideIdType.PetHome, step, Texts.Get(text), then) with
         {
             Target = target,
             HidesHand = target == null,
