@@ -17,7 +17,7 @@ public sealed class ArenaCollectionButton : Component
     {
         Owner.SetActive(Arena.IsCollectionOpen());
         CollectionBuffText.Text = Texts.Get(TextId.ArenaCollectionBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
-        CollectionBuffRedObj.SetActive(Arena.IsShowCollectionBuffAnimation() || Arena.IsBuffUpRedPoint());
+        CollectionBuffRedObj.SetActive(Arena.IsBuffUpRedPoint());
     }
 
     /// <summary>Leads to the limited collection, if that runs.</summary>

@@ -6,5 +6,4 @@ public enum ArenaBuyType
     None = 0,
     KitLevel = 1,
     Charactor = 2,
-    Goods = 3,
 }

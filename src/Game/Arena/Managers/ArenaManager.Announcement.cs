@@ -32,7 +32,7 @@ public sealed partial class ArenaManager
 
     private void OnCityUnlocked()
     {
-        if (IsOpen() is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) RequestBattleAreaState(true);
+        if (IsOpen() is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) RequestBattleAreaState();
         else if (Ui.GetCurrentState() == GameState.MainUI || Ui.IsMyWorldOnTop()) TryShowOpenPanel();
     }
 }

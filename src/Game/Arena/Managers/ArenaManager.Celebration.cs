@@ -30,8 +30,6 @@ public sealed partial class ArenaManager
     /// <summary>The main screen shows no button for the limited collection.</summary>
     public bool IsCollectionOpen() => false;
 
-    public bool IsShowCollectionBuffAnimation() => false;
-
     /// <summary>The bonuses that run, the first to end first.</summary>
     public List<CollectBufferData> GetCollectBufferData() => [.. (Season?.bufferDataList ?? []).OrderBy(buff => buff.endTime)];
 

@@ -13,9 +13,8 @@ public sealed partial class ArenaManager
     private static readonly GoodsScenes weekReward = new((int)ThinkingCoinsProductScene.Coins_ArenaSettlementReward);
 
     /// <summary>Asks for the state of the season only, in the background.</summary>
-    public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
-        NetMessageId.ARENA_STATE_MESSAGE, null, StateAnswered, Apply,
-        new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
+    public void RequestBattleAreaState() => Send<ArenaRequestStateParse, ArenaStateData>(
+        NetMessageId.ARENA_STATE_MESSAGE, null, StateAnswered, Apply, SendOptions.Silent);
 
     /// <summary>Asks for the player's whole season.</summary>
     /// <param name="onReply">Gets the season, or null after a failure or a refusal.</param>

@@ -5,7 +5,7 @@ public sealed class UnlockData
 {
     public ArenaBuyType ArenaType;
 
-    /// <summary>A level, a character or goods.</summary>
+    /// <summary>A level or a character.</summary>
     public int Id;
     public int FirstCondition;
     public int SecondCondition;

@@ -4,7 +4,7 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>Sells a model, a character's next form or goods of the arena outside its shop.</summary>
+/// <summary>Sells a model or a character's next form of the arena outside its shop.</summary>
 public sealed class ArenaBuyKitPanel : ArenaBuyDialog
 {
     private UnlockData offer = new();
@@ -19,9 +19,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
         : character.IsUnlockedByLevel(CharacterForm.First) ? CharacterForm.Second
         : CharacterForm.First;
 
-    private ArenaShop_ArenaShop? Row => offer.ArenaType == ArenaBuyType.Goods
-        ? LocalModelManager.Instance.ArenaShop_ArenaShop.GetBeanById(offer.Id)
-        : Arena.GetArenaShopArenaShop(offer.Id, offer.ArenaType, NextForm);
+    private ArenaShop_ArenaShop? Row => Arena.GetArenaShopArenaShop(offer.Id, offer.ArenaType, NextForm);
 
     public override void Init(object? data)
     {
@@ -55,7 +53,7 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
 
     private void ShowItem()
     {
-        BuyText.Text = Texts.Get(offer.ArenaType == ArenaBuyType.Goods ? TextId.StoreExchange : TextId.CharacterUnlock);
+        BuyText.Text = Texts.Get(TextId.CharacterUnlock);
         if (offer.ArenaType == ArenaBuyType.KitLevel)
         {
             NameText.Text = OfferUi.LevelName((PuzzleName)offer.Id);
@@ -66,11 +64,6 @@ public sealed class ArenaBuyKitPanel : ArenaBuyDialog
             NameText.Text = character.GetName(NextForm);
             var bundle = CharacterPictures.Card(character, NextForm);
             Picture.ShowBundle(bundle, bundle);
-        }
-        else if (Row is { } row)
-        {
-            NameText.Text = OfferUi.NameOf((GoodsType)row.ItemID);
-            Picture.ShowGoods((GoodsType)row.ItemID);
         }
     }
 }

@@ -23,7 +23,7 @@ internal static class ArenaEntry
     {
         var isOpen = Arena.IsOpen() == ArenaOpenState.OPEN;
         if (Arena.GetArenaState() != ArenaStatus.OPENING || (needsOpenArena && !isOpen)) return false;
-        return Arena.IsRedPointOfArenaTask(Arena.GetArenaTokenTasks()) || Arena.IsShowCollectionBuffAnimation()
+        return Arena.IsRedPointOfArenaTask(Arena.GetArenaTokenTasks())
             || (isOpen && (Arena.GetLeftTicketCount() > 0 || !GuideMgr.Instance.IsModuleFinishAll("Guide_ArenaLike", false)));
     }
 
@@ -43,7 +43,7 @@ internal static class ArenaEntry
             return;
         }
 
-        if (state is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) Arena.RequestBattleAreaState(true);
+        if (state is ArenaOpenState.REMOTE_NOTOPNE or ArenaOpenState.CLIENT_VERSION_ISTOOLOW) Arena.RequestBattleAreaState();
         Arena.ShowArenaUnlockMsg(state);
     }
 

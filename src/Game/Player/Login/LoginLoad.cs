@@ -128,7 +128,7 @@ public static class LoginLoad
     {
         Try(() => CharacterDataManager.Instance.InitFormServer());
         Try(() => player.SyncActivityData());
-        Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
+        Try(() => ArenaManager.Instance.RequestBattleAreaState());
         Try(() => MessageCenterManager.Instance.Request());
         Try(() => LimitedPurchaseManager.Instance.InitLocalData());
         Try(() => LimitedPurchaseDiversifiedManager.Instance.InitLocalData());

@@ -34,7 +34,7 @@ internal static class NewDayLoad
     private static void AskServer()
     {
         Try(() => OverallActivityManager.Instance.RequestActivityOpenStateData(false));
-        Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
+        Try(() => ArenaManager.Instance.RequestBattleAreaState());
         Try(() => DailyTaskManager.Instance.RequestLists());
         Try(() => SevenSignManager.Instance.LoadDataFromServer());
         Try(() => MessageCenterManager.Instance.RequestAgain());

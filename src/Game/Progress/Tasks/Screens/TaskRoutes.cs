@@ -140,7 +140,7 @@ public sealed class TaskRoutes : Component
     {
         var arena = ArenaManager.Instance;
         if (arena.IsOpen() == ArenaOpenState.OPEN) arena.RequestBattleAreaGlobalData(OnArenaData);
-        else if (arena.IsOpen() != ArenaOpenState.NOT_UNLOCKCITY) arena.RequestBattleAreaState(true);
+        else if (arena.IsOpen() != ArenaOpenState.NOT_UNLOCKCITY) arena.RequestBattleAreaState();
     }
 
     private void OnArenaData(ArenaGloableMessageParse? season)

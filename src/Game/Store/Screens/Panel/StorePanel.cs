@@ -133,7 +133,7 @@ public sealed class StorePanel : Component, IReopens
             return;
         }
 
-        if (state is ArenaOpenState.CLIENT_VERSION_ISTOOLOW or ArenaOpenState.REMOTE_NOTOPNE) arena.RequestBattleAreaState(true);
+        if (state is ArenaOpenState.CLIENT_VERSION_ISTOOLOW or ArenaOpenState.REMOTE_NOTOPNE) arena.RequestBattleAreaState();
         arena.ShowArenaUnlockMsg(state);
     }
 
