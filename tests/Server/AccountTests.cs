@@ -183,6 +183,7 @@ public sealed class AccountTests : ServerTest
 
     [Theory]
     [InlineData(0, 300, true)]
+    [InlineData(0, 300, true)]
     [InlineData(0, 301, false)]
     [InlineData(49, 50, false)]
     [InlineData(50, 51, true)]
@@ -266,6 +267,7 @@ public sealed class AccountTests : ServerTest
     [Theory]
     [InlineData("""{ "type": 3, "itemsList": [{ "item_2": "7" }, { "TipsNum": 4 }] }""", 107, 4)]
     [InlineData("""{ "type": 4, "items": { "bren_coin": "7", "item_3": 4 } }""", 7, 4)]
+    [InlineData("""{ "type": 4, "items": { "bren_coin": "0", "item_3": 4, "char_x": 1 } }""", 100, 4)]
     public async Task AMailAddsToWhatThePlayerOwnsAndARepairReplacesIt(string message, int coins, int tips)
     {
         Write("rules/Mails.json", $$"""[{ "id": 7, "message": {{message}} }]""");

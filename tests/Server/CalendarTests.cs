@@ -21,7 +21,24 @@ public sealed class CalendarTests
         Assert.Equal((number, state, kit), (round.Number, round.State, round.Kit));
     }
 
+    /// <param name="minutes">Since the midnight before the player joined.</param>
     [Theory]
+    [InlineData((5 * 1440) - 1, true)]
+    [InlineData(5 * 1440, false)]
+    public void ASingleRoundLastsItsWholeDays(int minutes, bool isRunning)
+    {
+        var day = new DateTimeOffset(2024, 3, 1, 0, 0, 0, TimeSpan.Zero);
+        Assert.Equal(isRunning, new Schedule(Days: 5, OncePerPlayer: true).From(day.AddHours(9), day.AddMinutes(minutes)).IsRunning);
+    }
+
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(5, -5)]
+    public void ARuleThatMakesNoSenseOpensNothing(int days, int pause) =>
+        Assert.Equal(default, new Schedule(days, pause).At(new DateTimeOffset(2024, 3, 1, 0, 0, 0, TimeSpan.Zero)));
+
+    [Theory]
+    [InlineData(-3, new[] { 11 })]
     [InlineData(0, new[] { 11 })]
     [InlineData(40, new[] { 11, 22 })]
     [InlineData(89, new[] { 11, 22 })]

@@ -267,7 +267,7 @@ public sealed class GoodsTests : ServerTest
     public async Task AnAchievementPaysOnceWhenItIsReachedAndNotesWhoWasFirst()
     {
         Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
-        Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_8", "", 1, 1]));
+        Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_0_8", "", 1, 1], [1006, "", 9, 0, "", "", 9, 2]));
         Write("tables/Achievement_SysAchievement.bytes", Table([1, 0, 0, "10_50_100", "", "", "1_2_1", ""]));
         var player = await LogIn();
         var other = await LogIn("the device of another player");
@@ -275,6 +275,7 @@ public sealed class GoodsTests : ServerTest
         await player.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "7"), new("levelCompleteStr", "50")]));
         (int, int?) refused = (NetWorkErrorCode.BUSINESS_ERROR, null);
         Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
+        Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1006 }));
         Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_3" }));
         Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post("checkorder/rank/insert?id=1005")).code);
 
