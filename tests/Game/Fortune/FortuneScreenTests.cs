@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Activities;
@@ -103,6 +104,10 @@ public sealed class FortuneScreenTests : ActivityTest
         foreach (var left in new[] { 90, 70 })
         {
             Turn(3);
+
+            // A video that was watched for something else revives nobody.
+            AdsMgr.Instance.VideoRewarded.Raise(WatchVideoRewardType.Fortune_EnterLevel);
+            Assert.True(Tower.IsGotBomb);
             Click("DiamondBtn");
             Assert.Equal(left, Player.GetGoods(GoodsType.Diamond));
             Settle(1);
