@@ -84,6 +84,13 @@ public sealed class GachaPrizeTests : GachaTest
         Assert.Equal(prizes.Count, cards.Select(card => card.BgImage.Sprite).OfType<Sprite>().Distinct().Count());
     }
 
+    [Fact]
+    public void AnUnknownKitHasAnEmptyBar()
+    {
+        var progress = CollectionProgress.Of(PuzzleName.None) with { Total = 0 };
+        Assert.Equal((0, 0), (progress.ShareOf(0), progress.ShareOf(1)));
+    }
+
     /// <summary>The guide to surplus pieces comes with the first piece that the character has no use for.</summary>
     [Fact]
     public void APieceIsSurplusOnceTheFormHasAllOfThem()
