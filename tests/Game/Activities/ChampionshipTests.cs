@@ -7,6 +7,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Kits;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
@@ -234,6 +235,8 @@ public sealed class ChampionshipTests : ActivityTest
         Settle(3);
         var panel = Panel<ChampionshipsResultPanel>(GameState.ChampionshipsResultPanel);
         Assert.Equal(("0", false), (panel.PuzzleScoreNumText.Text, panel.CharacterGuardObj.ActiveSelf));
+        Click("DetailBtn");
+        Assert.Equal("0", Panel<SecondWorldResultDetailPanel>(GameState.ChampionshipsResultDetailPanel).ScoreInfoText.Text);
     }
 
     [Fact]
