@@ -119,6 +119,35 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         Assert.True(Ui.IsOpenPanel(GameState.StoreAdPanel));
     }
 
+    [Theory]
+    [InlineData("cnArm", true)]
+    [InlineData("douyin", false)]
+    public void OneChannelHasOnlyOneWayToPay(string channel, bool hasBoth)
+    {
+        KitSettings.Channel = channel;
+        Pay.BuyProduct(PayProductEnum.Diamond_60, default, isNeedConfirm: true, isCheckAntiAddiction: false);
+        Settle();
+        var choice = Panel<ConfirmBuyPanel>(GameState.ConfirmBuyProductPanel);
+        Assert.Equal((hasBoth, !hasBoth), (choice.FirstMethod.Owner.ActiveSelf, choice.SecondMethod.IsOn));
+    }
+
+    [Fact]
+    public void ARefusedClaimOfTheAdShopIsToldAndClosesIt()
+    {
+        Give(GoodsType.Diamond, 10);
+        StoreManager.Instance.RequestBuyAdTicketResData(1);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        if (DialogText is not null) Click(Yes);
+        Game.Hand.Click(ScrollTo("WatchAd1").GetBelow<Button>()!.Owner);
+        Settle();
+        using var line = new BadLine(Game.App) { Code = NetWorkErrorCode.INVALID_PARAM, Fault = LineFault.Refusal };
+        Click("BuyButton");
+        Assert.Equal(Texts.Failure(NetWorkErrorCode.INVALID_PARAM), DialogText);
+        Click(Yes);
+        Assert.False(Ui.IsOpenPanel(GameState.StoreAdPanel));
+    }
+
     [Fact]
     public void AdTicketsThatComeAfterTheirDialogHasClosedFlyInTheStore()
     {

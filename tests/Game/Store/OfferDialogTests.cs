@@ -221,6 +221,20 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void AWholeKitCanBeSoldForMoneyToo()
+    {
+        LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetAllBeans().ToList().ForEach(season => season.BuyType = 0);
+        Game.Open(GameState.BuyKitDialog);
+        Settle();
+        var dialog = Panel<BuyKitDialog>(GameState.BuyKitDialog);
+        var price = Pay.GetPrice(LimitedPurchaseManager.Instance.CurrentKitPayProductEnum);
+        Assert.Equal((price, false), (dialog.PriceTxt.Text, dialog.BuyDiamond.ActiveSelf));
+        Click("ThePropsBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.True(LimitedPurchaseManager.Instance.IsKitUnlockAll());
+    }
+
+    [Fact]
     public void WhoHasPaidForTheWholeKitIsLedToItOrHome()
     {
         Game.Open(GameState.BuyKitDialog);

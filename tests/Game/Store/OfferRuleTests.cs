@@ -1,3 +1,4 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Store;
@@ -12,6 +13,22 @@ public sealed class OfferRuleTests : StoreTest
         Assert.Equal((210, 760, 760, 3600), (Offer(0), Offer(500), Offer(760), Offer(99_999)));
 
         static int Offer(int shortfall) => UserClassifyManager.Instance.ClassifyDiamond(Owned(GoodsType.Diamond) + shortfall).Diamonds;
+    }
+
+    [Fact]
+    public void AnOfferThatNeedsTwoPurchasesStepsUpAfterTheSecond()
+    {
+        const PushScene Place = PushScene.Fortune_BuyDiamond;
+        LocalModelManager.Instance.PlayerHierarchy_Push.GetBeanById((int)Place)!.IceBreaking_ReUpNeedBuyCount = 2;
+        for (var showing = 0; showing < 4; showing++) UserClassifyManager.Instance.ClassifyDiamond(0);
+        List<int> offered = [];
+        for (var purchase = 0; purchase < 2; purchase++)
+        {
+            ProductPush.BuySuccessProductItem(ProductOrderID.ProductDiamonds1, Place);
+            offered.Add(UserClassifyManager.Instance.ClassifyDiamond(0).Diamonds);
+        }
+
+        Assert.Equal([60, 210], offered);
     }
 
     [Fact]

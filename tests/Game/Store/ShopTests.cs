@@ -1,3 +1,6 @@
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
@@ -39,6 +42,25 @@ public sealed class ShopTests : StoreTest
         Assert.Equal(NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH, CodeOf(NetMessageId.SHOP_EXCHANGE_MESSAGE, order));
         Restart();
         Assert.Equal((true, 150), (Player.GetIsUnlocked(level), Owned(GoodsType.MysteryToken)));
+    }
+
+    [Theory]
+    [InlineData(2, CharacterForm.First, CharacterForm.Second)]
+    [InlineData(3, CharacterForm.Second, CharacterForm.First)]
+    public void ACharacterFromTheMysteryStoreJoinsThePlayer(int kind, CharacterForm form, CharacterForm other)
+    {
+        const int Character = 5, Row = 4512;
+        var offer = LocalModelManager.Instance.ShopConfig_SecretShop.GetBeanById(Row)!;
+        (offer.ItemType, offer.ItemID) = (kind, Character);
+        var shop = SecretDataManager.Instance;
+        Assert.Equal((150, 0), (Price(form), Price(other)));
+        Assert.False(CharacterDataManager.Instance.CharacterIsUnlocked(Character, form));
+
+        var info = new CharactorInfo { id = Character, level = 1, avatarUnLockList = [(int)form] };
+        MysteryExchange.Receive(Row, new() { data = new() { shopConfigId = Row, charactor = info } });
+        Assert.True(CharacterDataManager.Instance.CharacterIsUnlocked(Character, form));
+
+        int Price(CharacterForm sold) => shop.GetShopPriceNum(Character, ArenaBuyType.Charactor, sold);
     }
 
     [Theory]

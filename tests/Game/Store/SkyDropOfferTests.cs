@@ -107,6 +107,18 @@ public sealed class SkyDropOfferTests : StoreTest
         Assert.False(offers.TryStartSuperSale());
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void AnOfferShowsItsFullPriceOnlyWhenThatIsHigher(int timesThePrice, bool isShown)
+    {
+        var gift = GiftData.All.First(gift => gift.Id == PushGiftGlobal.GIFT_GOLD_01);
+        ProductTable.Find(gift.ProductOrderId)!.Price = timesThePrice * ProductTable.Find(gift.DiscountProductOrderId)!.Price;
+        PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
+        var dialog = Panel<SkyDropGiftDialog>(GameState.SkyDropGiftDialog);
+        Assert.Equal((isShown, isShown), (dialog.SourcePrice!.Owner.ActiveSelf, dialog.DiscountTip.ActiveSelf));
+    }
+
     [Fact]
     public void ANewDeviceShowsNoOldOfferAndKeepsTheSuperOfferOnSale()
     {

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -30,6 +31,10 @@ public sealed class StoreCardTests : StoreTest
                 (limit, button, isFree, hasDot, state.type == 0),
                 (card.Limit.Text, card.BuyBtnTxt.Text, card.BuyBtn.Interactable, card.RedObj.ActiveSelf, card.ShopItem1.ActiveSelf));
         }
+
+        LocalModelManager.Instance.GiftPackage_fund.GetBeanById(card.GiftId)!.BuyLimit = -1;
+        card.InitItem(new() { type = 0, surplusSum = 0 });
+        Assert.Equal(("", true), (card.Limit.Text, card.BuyBtn.Interactable));
     }
 
     [Fact]

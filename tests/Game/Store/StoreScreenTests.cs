@@ -139,6 +139,21 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
+    public void ARowThatWasBoughtUpOnAnotherDeviceSaysSo()
+    {
+        const int Row = 2, Limit = 3;
+        Give(GoodsType.Coin, 5000);
+        Open(GoodsType.Coin);
+        var card = ScrollTo($"ShopItem{Row}").Get<ShopItem>()!;
+        for (var i = 0; i < Limit; i++) Ask<SelectShopData>(NetMessageId.BUY_SHOP_MESSAGE, new BuyShopReqData { id = Row });
+        card.OnClickBuy();
+        Settle();
+        Assert.Equal(Texts.Get(TextId.ShopCountLeft, 0), DialogText);
+        Assert.Equal(Texts.Get(TextId.StoreLeftToday, $"0/{Limit}"), card.DesTxt.Text);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonAnimationDialog));
+    }
+
+    [Fact]
     public void TheMonthCardPaysOnceADay()
     {
         Click("ShopEnter");

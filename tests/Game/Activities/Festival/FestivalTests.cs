@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -100,6 +102,19 @@ public sealed class FestivalTests : ActivityTest
 
         Click("EventGift4/BuyBtn", "YesBtnObj");
         Assert.Equal(20, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void AnOfferWithoutALimitTellsBothItsPrices()
+    {
+        var offer = LocalModelManager.Instance.SpringEvent_EventGift.GetBeanById(4)!;
+        (offer.Cost, offer.CostOriginal, offer.CycleNumber) = ("2,500", "2,900", -1);
+        Festival.Data.surplusSumList.Clear();
+        var card = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.FindDeep("EventGift4")!
+            .Get<AnniversaryPurchaseLimitSubItem>()!;
+        card.InitData(offer);
+        Assert.Equal(
+            ("500", "900", "", true), (card.Price.Text, card.SourcePrice.Text, card.Limit.Text, card.BuyBtn.Interactable));
     }
 
     [Fact]
