@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
@@ -271,6 +272,19 @@ public sealed class OfferDialogTests : StoreTest
         Click("InLevelBtn");
 
         Assert.True(Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel) && !Ui.IsOpenPanel(GameState.CommonLevelRewardPanel));
+    }
+
+    [Theory]
+    [InlineData(OverallActivityType.ChallengeStar, true)]
+    [InlineData(OverallActivityType.WorkShop, false)]
+    public void OnlyTheStarChallengeUnlocksItsModelWithTheNotice(OverallActivityType activity, bool isUnlocked)
+    {
+        const PuzzleName Model = PuzzleName.RomanHarbourLighthouse;
+        var reward = new CommonLevelRewardData((int)Model, GameState.MyWorld, CommonLevelRewardType.Puzzle, activity);
+        Ui.ShowUIWithInputData(GameState.CommonLevelRewardPanel, UIGroup.SECOND, reward);
+        Settle();
+        Click("GetRewardBtn");
+        Assert.Equal(isUnlocked, Player.GetIsUnlocked(Model));
     }
 
     [Fact]

@@ -282,6 +282,16 @@ public sealed class SaleGiftTests : StoreTest
         Assert.Equal((gift, gift > 0), (Gifts.GetAllActiveShownGiftIds().SingleOrDefault(), Gifts.IsHaveWanTowerGiftShown()));
     }
 
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(1, 0)]
+    public void ARangeWithoutItsEndsHoldsOnlyZero(int value, int gift)
+    {
+        Gifts.GetSaleGiftDataById(9)!.activateVar = "0|0_9|0_9|0_9";
+        Gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [value, 1, 1, 1]);
+        Assert.Equal(gift, Shown);
+    }
+
     private void Show(int gift)
     {
         Gifts.ShowSaleGiftDialog(new() { FromConfigId = gift, ShowConfigId = gift });

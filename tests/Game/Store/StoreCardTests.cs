@@ -169,6 +169,7 @@ public sealed class StoreCardTests : StoreTest
         Assert.Equal("Fund1 Fund2 Fund3", List(1, 2, 3));
         Assert.Equal("Fund2", List(2));
         Assert.Equal("", List());
+        Assert.False(Screen.Get<StoreFeatured>()!.Funds.ActiveSelf);
 
         static string List(params int[] ids)
         {
