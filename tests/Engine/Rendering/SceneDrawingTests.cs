@@ -68,6 +68,27 @@ public sealed class SceneDrawingTests : IDisposable
     }
 
     [Fact]
+    public void ACameraWithoutPerspectiveDrawsNothingBehindItself()
+    {
+        table.Camera.IsOrthographic = true;
+        Table.AddCube(0);
+        Table.AddCube(0, -30);
+        Assert.Equal("m", table.Draw());
+    }
+
+    [Fact]
+    public void EachEffectOfACameraDrawsWhatTheOneBeforeItHasMade()
+    {
+        Table.AddCube(0);
+        foreach (var red in new[] { 0.25f, 0.5f, 0.75f }) table.Camera.Owner.Add<Tint>().Look.Color = new Color(red, 0, 0);
+        table.Camera.Owner.GetAll<Tint>().First().Enabled = false;
+        table.Draw();
+        var effects = table.Device.Strokes.Where(stroke => !stroke.IsModel).ToList();
+        Assert.Equal([(0.5f, false), (0.75f, true)], effects.Select(stroke => (stroke.Color.X, stroke.Target == 0)));
+        Assert.True(table.Device.Strokes[0].IsModel);
+    }
+
+    [Fact]
     public void ChangingOneRenderersMaterialLeavesTheOthersAlone()
     {
         var shared = new Material("Lit") { Name = "Paint" };
@@ -315,5 +336,12 @@ public sealed class SceneDrawingTests : IDisposable
         public List<Camera> Seen { get; } = [];
 
         protected override void OnBeforeDrawn(Camera camera) => Seen.Add(camera);
+    }
+
+    private sealed class Tint : ScreenEffect
+    {
+        public Material Look { get; } = new("Flat");
+
+        public override void Draw(RenderTexture source, RenderTexture? destination) => Painter.Current.Copy(source, destination, Look);
     }
 }
