@@ -134,6 +134,9 @@ public sealed class GardenServerTests : DrawTest
         }
 
         Assert.Equal((CanUpDate, 1), ((await State(player)).civilizationTreeStateType, (await State(player)).canUpTree));
+        var asked = new OverAllActivityOpenStateReqData { actList = [new(1, (int)ActivityOpenStateType.CivilizationTree)] };
+        var told = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, asked);
+        Assert.Equal((1, 1), (told[0].canUpTree, told[0].redPoint));
         var moved = await Ask<TreeUpdateData>(player, UPDATE_TREE, new TreeUpdateReqData(1, 0));
         Assert.Equal((2, 6, 7), (moved.id, moved.newItemList.Count, moved.newItemList[5].itemNum));
         Assert.Equal((0, 7), (await player.Count(FirstFlower), await player.Count(FirstGreatFlower)));
