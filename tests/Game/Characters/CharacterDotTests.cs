@@ -1,6 +1,5 @@
 using Brenvale.Game.Characters;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Characters;
 

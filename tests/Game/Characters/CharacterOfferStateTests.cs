@@ -21,7 +21,8 @@ public sealed class CharacterOfferStateTests : IDisposable
     {
         var suzu = Record(CharacterEnum.YUKATE);
         suzu.AvatarUnlockList.Add(CharacterForm.First);
-        var card = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!.Copy().GetBelow<AchievementCharacterItem>()!;
+        var template = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!;
+        var card = template.Copy().GetBelow<AchievementCharacterItem>()!;
         card.InitData(suzu, CharacterOpenFromEnum.KitInfo);
         Assert.Equal((false, true, suzu.Id), Seen());
 

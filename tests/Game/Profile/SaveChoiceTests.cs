@@ -31,7 +31,9 @@ public sealed class SaveChoiceTests : IDisposable
 
         Choice.OnClickSelectionLocation();
         Assert.Equal(warning is null, !stage.Panels.IsOpenPanel(GameState.TwoDataShowPanel));
-        if (warning is not null) Assert.Contains(warning, Panel<KeepDialogPanel>(GameState.KeepDialogPanel).WarningText.Text, StringComparison.Ordinal);
+        if (warning is null) return;
+        var shown = Panel<KeepDialogPanel>(GameState.KeepDialogPanel).WarningText.Text;
+        Assert.Contains(warning, shown, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -139,11 +139,13 @@ public sealed class FirstDaysTests
         game.Open(GameState.SevenSignPanel);
         SevenSignManager.Instance.ApplyOpenState(new() { redPoint = 0 });
         Assert.True(SevenSignManager.Instance.IsRedPoint()); // The device knows better.
-        using (new BadLine(game.App) { Code = NetWorkErrorCode.SEVEN_TASK_NO_TIMES, Fault = LineFault.Refusal }) game.Hand.Click("ReceiveButton");
+        using (new BadLine(game.App) { Code = NetWorkErrorCode.SEVEN_TASK_NO_TIMES, Fault = LineFault.Refusal })
+            game.Hand.Click("ReceiveButton");
         game.App.Run(1);
         game.Hand.Click("YesBtnObj");
         game.App.Run(1);
-        Assert.Equal((false, true), (UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel), UIManager.Instance.IsOpenPanel(GameState.MyWorld)));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.SevenSignPanel));
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
     }
 
     [Fact]

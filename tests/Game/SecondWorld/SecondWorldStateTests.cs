@@ -157,7 +157,9 @@ public sealed class SecondWorldStateTests : IDisposable
         World.IsAutoOperate = true;
         Assert.Equal((true, false), Kind());
 
-        static (bool, bool) Kind() => (SecondWorldPlay.Instance.OpensFinished(FirstLevel), SecondWorldPlay.Instance.CountsForTasks(PuzzleName.Windmill));
+        static (bool, bool) Kind() => (
+            SecondWorldPlay.Instance.OpensFinished(FirstLevel),
+            SecondWorldPlay.Instance.CountsForTasks(PuzzleName.Windmill));
     }
 
     [Theory]
