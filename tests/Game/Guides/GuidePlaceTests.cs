@@ -12,18 +12,15 @@ public sealed class GuidePlaceTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <param name="isMirrored">Whether the guide wants the hand from the other side.</param>
     [Theory]
-    [InlineData(0, 0, false, 1, 1)]
-    [InlineData(0, 0, true, -1, 1)]
-    [InlineData(-290, 0, true, 1, 1)]
-    [InlineData(284, 0, false, 1, 1)]
-    [InlineData(286, 0, false, -1, 1)]
-    [InlineData(0, -520, false, 1, 1)]
-    [InlineData(0, -521, false, 1, -1)]
-    public void TheHandComesFromTheSideOnWhichThereIsRoom(float x, float y, bool isMirrored, float turnX, float turnY)
+    [InlineData(0, 0, 1, 1)]
+    [InlineData(284, 0, 1, 1)]
+    [InlineData(286, 0, -1, 1)]
+    [InlineData(0, -520, 1, 1)]
+    [InlineData(0, -521, 1, -1)]
+    public void TheHandComesFromTheSideOnWhichThereIsRoom(float x, float y, float turnX, float turnY)
     {
-        var panel = Show(new Vector2(x, y), new Vector2(40), step => step with { MirrorsHand = isMirrored });
+        var panel = Show(new Vector2(x, y), new Vector2(40), step => step);
         var finger = panel.Hand.Finger;
         Assert.Equal((x, y, turnX, turnY),
             (MathF.Round(finger.LocalPosition.X), MathF.Round(finger.LocalPosition.Y), finger.LocalScale.X, finger.LocalScale.Y));

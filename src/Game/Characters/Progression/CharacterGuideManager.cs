@@ -9,8 +9,7 @@ namespace Brenvale.Game.Characters;
 public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager>
 {
     private const string Module = "Guide_KnowledgeAndStarRoad";
-    private const int ChooseCharacterStep = 3;
-    private const int LastStep = 8;
+    private const int FirstDetailsStep = 4;
 
     private static readonly StoredInt ReturnAnswered = new("SendCharactorReturnPicecKey", KeyStore.Account);
     private static readonly StoredInt Complete = new("CharactorReturnPieceGuideCompleteKey");
@@ -74,22 +73,17 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
     /// <summary>Shows one of the steps 0 to 8 in its fixed layout.</summary>
     public void ShowCharacterGuideDialog(int step, Vector3 handpos, string msgTips, SceneObject mask, Action? callback)
     {
-        if (step is < 0 or > LastStep) return;
-
-        var (isChoice, isExplanation, closesOnTouch) = (step == ChooseCharacterStep, step is 5 or 6 or 8, step is 6 or 8);
-        var hand = closesOnTouch ? new Vector3(140, -176, 0) : isChoice || isExplanation ? Vector3.Zero : handpos;
-        var message = isChoice ? Texts.Get(TextId.GuideClickHere).Replace("\\n", "\n", StringComparison.Ordinal) : msgTips;
-        GuideMgr.Instance.Show(step <= ChooseCharacterStep ? UIGroup.FIRST : UIGroup.SECOND, new GuideStep(Module, step, callback)
+        var isExplanation = step is 5 or 6 or 8;
+        GuideMgr.Instance.Show(step < FirstDetailsStep ? UIGroup.FIRST : UIGroup.SECOND, new GuideStep(Module, step, callback)
         {
             Target = mask,
-            Message = message,
-            DialogPosition = new(0, isChoice ? -450 : -30, 0),
+            Message = msgTips,
+            DialogPosition = new(0, -30, 0),
             DialogHeight = isExplanation ? 250 : 200,
             TypingInterval = step == 2 ? 0 : 0.03f,
             ShowsHead = step != 2,
-            HandPosition = hand,
+            HandPosition = handpos,
             HidesHand = isExplanation,
-            MirrorsHand = isChoice,
             CompletesOnAnyTouch = isExplanation,
         });
     }

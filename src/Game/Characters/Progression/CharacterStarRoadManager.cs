@@ -33,13 +33,6 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
 
     public bool GetStarRoadIsUnlocked(int unlockKitId) => KitProgress(unlockKitId) is var (unlocked, all) && all > 0 && unlocked >= all;
 
-    /// <summary>The unlocked and all levels of the character's kit, like "2/3"; the first number is red while levels lack.</summary>
-    public string GetKitUnlockStr(CharacterData data)
-    {
-        var (unlocked, all) = KitProgress(data.MannerData);
-        return all == 0 ? "" : unlocked < all ? $"<color=red>{unlocked}</color>/{all}" : $"{unlocked}/{all}";
-    }
-
     /// <summary>Whether the road's unlock animation has been played.</summary>
     public bool GetStarRoadUnlockVal(int characterId) => UnlockShown(characterId).IsSet;
 

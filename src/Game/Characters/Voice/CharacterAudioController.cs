@@ -36,13 +36,12 @@ public sealed class CharacterAudioController : Component
     private float velocity;
     private float currentVolume;
     private bool isSpeaking;
-    private bool isClose;
 
     internal static bool IsVoiceScreen => VoiceScreens.Contains(UIManager.Instance.GetCurrentState());
 
     public void Play(CharacterAudioEventData wanted)
     {
-        if (isClose || !Owner.IsActive || !CharacterModel.IsSoundOn || !IsVoiceScreen) return;
+        if (!Owner.IsActive || !CharacterModel.IsSoundOn || !IsVoiceScreen) return;
 
         var clips = ClipsOf(LanguageManager.Instance.CurrentLanguageType) ?? ClipsOf(LanguageType.English);
         if (clips?.AudioConfigList.Find(clip => clip.Id == wanted.AudioId) is not { } voice) return;
@@ -70,13 +69,6 @@ public sealed class CharacterAudioController : Component
         var sum = 0f;
         foreach (var sample in samples) sum += MathF.Abs(sample);
         return sum / SampleCount;
-    }
-
-    /// <summary>Silences the model for good.</summary>
-    public void Clear()
-    {
-        isClose = true;
-        Stop();
     }
 
     // The animator greets as soon as the model is activated, which is before OnStart.

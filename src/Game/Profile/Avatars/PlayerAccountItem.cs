@@ -6,7 +6,6 @@ namespace Brenvale.Game.Profile;
 /// <summary>The player's own avatar in the top bar, which opens the own card.</summary>
 public sealed class PlayerAccountItem : PlayerHeader
 {
-    public Text? PlayerNameText;
     public SceneObject RedPoint = null!;
 
     public void OnClick() => Viewed.JumpToMySelf();
@@ -20,7 +19,6 @@ public sealed class PlayerAccountItem : PlayerHeader
     protected override void RefreshPlayerInfo()
     {
         base.RefreshPlayerInfo();
-        if (PlayerNameText != null) PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
         RefreshRedDot();
     }
 

@@ -44,7 +44,7 @@ public sealed class GuidePointer : Component
 
         // At the edges the hand comes from the other side, so that it stays in the window.
         var (right, top) = (Rect!.Width / 2, Rect.Height / 2);
-        var leansLeft = step.MirrorsHand ? point.X - Lean > -right : point.X + Lean > right;
+        var leansLeft = point.X + Lean > right;
         Finger.LocalPosition = new Vector3(point, 0);
         Finger.LocalScale = new Vector3(leansLeft ? -1 : 1, point.Y - Length < -top ? -1 : 1, 1);
     }

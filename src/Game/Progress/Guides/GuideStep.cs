@@ -45,8 +45,6 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
 
     public bool HidesHand { get; init; }
 
-    public bool MirrorsHand { get; init; }
-
     public bool HidesShade { get; init; }
 
     public bool LetsTouchesThrough { get; init; }

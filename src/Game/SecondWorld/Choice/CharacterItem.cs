@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -42,7 +41,6 @@ public sealed class CharacterItem : Component
 
     public void OnCharacterItemClick()
     {
-        if (CanNotSelectedObj.ActiveSelf) HomeUi.Toast(TextId.CharacterNotHere);
-        else if (CurrentData is not null) onTap?.Invoke(CurrentData.Id);
+        if (CurrentData is not null) onTap?.Invoke(CurrentData.Id);
     }
 }

@@ -31,7 +31,6 @@ public sealed class CharacterPicker : Component, IListRows
     private readonly List<int> chosen = [];
     private List<CharacterData> listed = [];
     private CharacterTerms? terms;
-    private Func<int, bool>? isBlocked;
     private int openPlaces;
     private int property;
 
@@ -53,10 +52,9 @@ public sealed class CharacterPicker : Component, IListRows
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     /// <param name="count">How many characters may come.</param>
-    /// <param name="isBlocked">Characters that are shown but can't come now.</param>
-    public void Init(CharacterTerms terms, int count, Func<int, bool>? isBlocked = null)
+    public void Init(CharacterTerms terms, int count)
     {
-        (this.terms, openPlaces, this.isBlocked) = (terms, Math.Min(count, places.Length), isBlocked);
+        (this.terms, openPlaces) = (terms, Math.Min(count, places.Length));
         chosen.Clear();
         Array.Clear(places);
         Tabs.Children[0].Get<Toggle>()!.IsOn = true;
@@ -131,13 +129,9 @@ public sealed class CharacterPicker : Component, IListRows
         Cards.Offset = 0;
     }
 
-    private CharacterCardState StateOf(int position)
-    {
-        var id = listed[position].Id;
-        return (chosen.Contains(id) ? CharacterCardState.Chosen : 0)
-            | (position < openPlaces ? CharacterCardState.Recommended : 0)
-            | (isBlocked?.Invoke(id) == true ? CharacterCardState.Blocked : 0);
-    }
+    private CharacterCardState StateOf(int position) =>
+        (chosen.Contains(listed[position].Id) ? CharacterCardState.Chosen : 0)
+        | (position < openPlaces ? CharacterCardState.Recommended : 0);
 
     private void Refresh()
     {

@@ -109,7 +109,6 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     /// <summary>Grades a placement by the seconds since the one before.</summary>
     public void SWAddComBosCount(float comTime)
     {
-        if (Mode == SecondWorldMode.Default) return;
         var placed = run.Add(comTime, Mode == SecondWorldMode.BurningMode, GetBaseScore());
         hasJustDoubled |= placed.IsDouble;
         if (placed.Grade != SecondWorldComBoType.None)

@@ -84,6 +84,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
 
         KitUnCompleteImg.Show($"kit_{kit}_gray", $"{kit}_gray");
         KitCompleteImg.Show($"kit_{kit}", $"{kit}");
-        StarRoadUnlockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.KitNameID), Road.GetKitUnlockStr(Data));
+        var progress = $"<color=red>{unlocked}</color>/{levels}";
+        StarRoadUnlockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.KitNameID), progress);
     }
 }
