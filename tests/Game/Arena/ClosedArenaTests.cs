@@ -1,6 +1,7 @@
 using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
@@ -30,10 +31,14 @@ public sealed class ClosedArenaTests : ArenaTest
     public void AnUnlockedCityAsksWhetherAClosedArenaHasOpened()
     {
         using (Answer(NetMessageId.ARENA_GLOABLE_MESSAGE, """{"code":0,"data":{"seasonStatus":0}}""")) Visit();
-        Assert.Equal(ArenaOpenState.REMOTE_NOTOPNE, Arena.IsOpen());
+        Assert.Equal((ArenaOpenState.REMOTE_NOTOPNE, false, (false, true)), State());
         Player.NextCityOpened.Raise();
         Game.Settle(3);
-        Assert.Equal(ArenaOpenState.OPEN, Arena.IsOpen());
+        Assert.Equal((ArenaOpenState.OPEN, true, (true, false)), State());
+
+        (ArenaOpenState Arena, bool HasModels, (bool IsRunning, bool IsEnded)? Characters) State() => (
+            Arena.IsOpen(), Arena.WayTo(PlayMode.PlayMode_Arena, Kit.CandyKingdom) is not null,
+            ((ICharacterGiver)Arena).StateOf(ActivityTypeCharacterEnum.Arena, CharacterEnum.CANDY, Kit.CandyKingdom));
     }
 
     [Fact]

@@ -94,6 +94,18 @@ public sealed class RefusedBattleTests : ArenaTest
     }
 
     [Fact]
+    public void ATicketThatCannotBePaidCorrectsTheDiamonds()
+    {
+        Arena.Season!.arenaResource!.challengeTimeLeft = 3;
+        Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.Refresh();
+        Click("buyCountBtn");
+        var (path, code) = (NetMessagePaths.Of(NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE), NetWorkErrorCode.USER_DIAMOND_NOTENOUGH);
+        var refusal = $$$"""{"code":{{{code}}},"data":{"diamond":7}}""";
+        using (new LossyProxy(Game.App, path, status: HttpStatusCode.OK, body: refusal)) Click("YesBtnObj");
+        Assert.Equal((Texts.Get(TextId.RequestFailed), 7), (DialogText, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
     public void AdviceThatCannotBeHadLeavesWhatTheDeviceKnows()
     {
         using (Refuse(NetMessageId.ARENA_SUCCESS_TIP)) Game.Open(GameState.ArenaSuccessTipPanel);

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
@@ -75,6 +76,17 @@ public sealed class TokenTests : ArenaTest
         Assert.False(panel.Price.Owner.ActiveSelf);
         Click("ArenaBuyKitPanel/BuyBtn");
         Assert.Equal(GameState.ArenaBuyKitPanel, Panels.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(PuzzleName.JordanTreasury, TextId.StoreKit)]
+    [InlineData(PuzzleName.RamenShop, TextId.City)]
+    public void AnOpponentsModelIsFoundInItsKitOrCity(PuzzleName model, int place)
+    {
+        var (kit, city) = (Player.LevelDataDic[model].KitIndex, Player.LevelDataDic[model].CityIndex);
+        var name = place == TextId.City ? CityLook.NameOf(city) : KitLook.NameOf(kit);
+        Assert.StartsWith(Texts.Get(place).TrimEnd(' ', ':'), ArenaScores.OriginOf(model).Split('\n')[1], StringComparison.Ordinal);
+        Assert.EndsWith(name, ArenaScores.OriginOf(model), StringComparison.Ordinal);
     }
 
     [Fact]
