@@ -185,6 +185,17 @@ public sealed class HomeShellTests : HomeTest
         }
     }
 
+    /// <summary>The second world has sent the player to the world choice, whose bar leads on.</summary>
+    [Fact]
+    public void TheGuideToTheFreeDrawLeadsHomeFromTheWorldChoice()
+    {
+        (Player.IsBottomUiFromGuide, Player.CurrentGuideIdType) = (true, GuideIdType.DailyGacha);
+        Click("mainPageBtn");
+        Settle();
+        Click("myHighLightObj");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
     [Fact]
     public void TheTutorialHandDoesNotPointAtSettingsThatThePlayerHasOpened()
     {

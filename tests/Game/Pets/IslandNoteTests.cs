@@ -46,6 +46,23 @@ public sealed class IslandNoteTests : PanelTest
     }
 
     [Fact]
+    public void WhatIsGoneIsNotNewAnyMore()
+    {
+        Home.GetDecorateBagDataById(12)!.HaveNewTag = true;
+        Assert.True(Home.IsHaveDecorateNewTag());
+        Home.UpdateDecorateBagData([]);
+        Assert.False(Home.IsHaveDecorateNewTag());
+    }
+
+    [Fact]
+    public void AHouseWithAnUnknownFloorIsNotVisited()
+    {
+        var floor = SmallHouseManager.Instance.Data.Models.First(model => model.IsFloor).Id;
+        Assert.True(SmallHouseManager.Instance.TryLookAtRoom(new() { groundBaseId = floor }));
+        Assert.False(SmallHouseManager.Instance.TryLookAtRoom(new() { groundBaseId = 9999 }));
+    }
+
+    [Fact]
     public void WhatWasJustMadeHasADot()
     {
         Assert.False(Home.IsShowAllBuildAndDecorateRedPoint());

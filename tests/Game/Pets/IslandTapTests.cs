@@ -35,8 +35,20 @@ public sealed class IslandTapTests : HomeTest
         Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
         Click("CommonDialog/YesBtnObj");
 
+        Ui.ShowUIWithInputData(GameState.AllBuildsPanel, UIGroup.FIRST, BuildType.Build);
+        Tap(3);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        Ui.HideUI(GameState.AllBuildsPanel);
+
         Home.EnterEditMode(PetHomeEditMode.Build, new(BuildBtnTypeEnum.Sky));
         Settle();
+        Tap(3);
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+
+        Ui.HideUI(GameState.BuildChoicePanel);
+        Home.EnterEditMode(PetHomeEditMode.Pet);
+        Settle();
+        Ui.HideUI(GameState.CommonDialog);
         Tap(3);
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
 
@@ -47,6 +59,25 @@ public sealed class IslandTapTests : HomeTest
             Home.OnTapped(sign);
             Settle();
         }
+    }
+
+    [Fact]
+    public void APlanOfTheFestivalLeadsThere()
+    {
+        HomeWayRoutes.Follow(new(FurnitureUnlockType.EndlessBag, 0), HomeOffer.Of(Home.Furniture[0]));
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.FestivalMainPanel), seconds: 20);
+    }
+
+    [Fact]
+    public void AWonAreaLeadsToBuilding()
+    {
+        var reward = new PetHomeLevelRewardData(PetHomeLevelRewardType.AreaPoint, 2);
+        SmallHouseManager.Instance.LoadSmallHouseScene();
+        Settle(2);
+        Ui.ShowUIWithInputData(GameState.PetHomeLevelRewardPanel, UIGroup.SECOND, reward);
+        Settle();
+        Click("PetHomeLevelRewardPanel/inLevelBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BuildChoicePanel), seconds: 20);
     }
 
     [Fact]

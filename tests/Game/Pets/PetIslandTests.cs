@@ -110,12 +110,15 @@ public sealed class PetIslandTests : IDisposable
 
     /// <param name="pet">Who lives at the first place; 0 while the pet is free.</param>
     /// <param name="searched">The minutes for which the second place, which is free, has been searched today.</param>
+    /// <param name="isForList">The player has come for the list of pets, which opens by itself.</param>
     [Theory]
-    [InlineData(0, 0, true)]
-    [InlineData(Hamster, 0, false)]
-    [InlineData(0, 480, false)]
-    public void APlayerIsAskedToInviteAPetOnlyWhenBothAPetAndAPlaceAreFree(int pet, int searched, bool isAsked)
+    [InlineData(0, 0, false, true)]
+    [InlineData(Hamster, 0, false, false)]
+    [InlineData(0, 480, false, false)]
+    [InlineData(0, 0, true, false)]
+    public void APlayerIsAskedToInviteAPetOnlyWhenBothAPetAndAPlaceAreFree(int pet, int searched, bool isForList, bool isAsked)
     {
+        if (isForList) Home.JumpToScene = HomeJumpToScene.AllPet;
         var home = HomeWith(pet);
         home.petPointList[0].rewardTime = 480;
         home.petPointList.Add(new() { id = 2, state = 1, rewardTime = searched, timeLimit = 8 });
@@ -186,6 +189,20 @@ public sealed class PetIslandTests : IDisposable
 
         Run(2);
         Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
+
+        // It has found nothing more.
+        Home.Adopt(HomeWith(Hamster));
+        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
+        Run();
+        reward.homeToken = 999;
+        using (Answer("eventReward", reward))
+        {
+            for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
+            Run();
+        }
+
+        Assert.Equal(0, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+        Ui.HideUI(GameState.PetInteractivePanel);
 
         // Now the player knows how it is done.
         Home.Adopt(HomeWith(Hamster, eventState: 1));

@@ -101,6 +101,17 @@ public sealed class PetScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheOnlyPetStaysWhenItsArrowsAreTapped()
+    {
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Run(3);
+        game.App.World.FindComponent<PetShowSceneController>()!.Slide(1);
+        Run(1);
+        Assert.Equal("Thimble", game.App.World.FindComponent<PetDetailsPanel>()!.NameText.Text);
+        Assert.NotNull(game.App.World.FindComponent<PetShowSceneController>()!.PetSlots[0].GetBelow<Animator>());
+    }
+
+    [Fact]
     public void TheNoticeOfPiecesSaysThatThePetCanComeHome()
     {
         PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 12);

@@ -30,6 +30,19 @@ public sealed class PetWalkTests : IDisposable
         Assert.Equal(place, walker.Owner.Position);
     }
 
+    /// <param name="place">The table knows no behaviour for the second one.</param>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(99, 1)]
+    public void APetWithoutAWayOrAnythingToDoStays(int place, int ways)
+    {
+        var walker = new SceneObject("Place").Add<PetAIController>();
+        walker.SetPetEnumData(PetEnum.CangShu, place, [.. Enumerable.Repeat(new Vector3(3, 0, 0), ways)]);
+        walker.SetWaiting(false);
+        game.App.Run(3);
+        Assert.Equal(Vector3.Zero, walker.Owner.Position);
+    }
+
     [Fact]
     public void APetRestsBetweenItsWalks()
     {
