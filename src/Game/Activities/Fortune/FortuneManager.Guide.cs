@@ -30,8 +30,6 @@ public sealed partial class FortuneManager
     /// <summary>From the next start on the whole guide counts as done.</summary>
     public void FinishGuideStep(int guideStep)
     {
-        if (guideStep is < 0 or >= GuideSteps) return;
-
         finishedSteps.Value.Add(guideStep);
         FortuneKeys.Guide.Value = GuideDone;
     }

@@ -113,8 +113,6 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public override IReadOnlyList<string> GetDeleteKeepAccountKeyList() => FortuneKeys.Outdated();
 
-    public override bool IsPlayOnlyVipEffect() => !IsPaidVip || !IsGotVipPackage();
-
     public override int GetActivityLanguageId() => GetActivityNameLanguageId();
 
     public int GetActivityNameLanguageId() => MetaData.LanguageID;
@@ -125,8 +123,6 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     /// <summary>How many rides have begun.</summary>
     public int GetParticipationTimes() => FortuneKeys.Rides.Value;
-
-    public bool IsFirstParticipation() => GetParticipationTimes() == 1;
 
     public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTime());
 

@@ -5,9 +5,6 @@ public interface IStagedActivity : IKitActivity
 {
     bool IsFinished();
 
-    /// <summary>True until the player has visited it once.</summary>
-    bool IsFirstParticipation();
-
     /// <summary>Reads its state from the save that has just been loaded.</summary>
     void ResetDataFromServer();
 }

@@ -48,7 +48,6 @@ public static class PrizeBooking
         prize.Before = owned.TryGetValue(prize.Goods, out var count) ? count : Player.GetGoods(prize.Goods);
         owned[prize.Goods] = prize.Before + prize.Item.typeValue;
 
-        var isUnlocked = character.IsLevelCharacter ? character.IsUnlockedByLevel(prize.Form) : character.IsUnlocked();
-        if (isUnlocked || prize.Before >= character.GetNeedPieceCount(prize.Form)) RepeatGuide.Piece.Arm();
+        if (character.IsUnlockedByLevel(prize.Form) || prize.Before >= character.GetNeedPieceCount(prize.Form)) RepeatGuide.Piece.Arm();
     }
 }

@@ -20,7 +20,7 @@ public sealed class FortuneTowerData
     private const int NextFloorAfterRelive = 9;
 
     /// <summary>The floors at which a phase ends: a phase without a bomb costs luck, and several bombs bring some.</summary>
-    private static readonly (int First, int Last)[] phases = [(0, 8), (10, 13), (15, 17)];
+    private static readonly int[] phaseEnds = [8, 13, 17];
 
     private readonly FortuneBombChance chance = new();
     private List<FortuneFloorData>? floors;
@@ -47,7 +47,7 @@ public sealed class FortuneTowerData
 
     private static int[] Bombs
     {
-        get => [.. FortuneKeys.BombsByPhase.Value.Split('_').Select(IdList.Number).Concat([0, 0, 0]).Take(phases.Length)];
+        get => [.. FortuneKeys.BombsByPhase.Value.Split('_').Select(IdList.Number).Concat([0, 0, 0]).Take(phaseEnds.Length)];
         set => FortuneKeys.BombsByPhase.Value = string.Join('_', value);
     }
 
@@ -129,7 +129,7 @@ public sealed class FortuneTowerData
     {
         if (isDirect || !Tower.IsGuideComplete()) return;
 
-        foreach (var ((_, last), bombs) in phases.Zip(Bombs))
+        foreach (var (last, bombs) in phaseEnds.Zip(Bombs))
         {
             var isPassed = CurFloorId >= last;
             if (isPassed || bombs > 0) Tower.AddLuckyRate(bombs - 1);
@@ -169,7 +169,7 @@ public sealed class FortuneTowerData
     private void CountBomb()
     {
         FortuneKeys.ExplodedFloors.Value = string.Join('_', Exploded.Append(CurFloorId));
-        var phase = Array.FindIndex(phases, each => CurFloorId >= each.First && CurFloorId <= each.Last);
+        var phase = Array.FindIndex(phaseEnds, last => CurFloorId <= last);
         if (phase < 0) return;
 
         var bombs = Bombs;
