@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -37,5 +36,18 @@ public sealed class EventPrizeTests : ActivityTest
             Ui.HideUI(GameState.ReturnValueGiftPackagePanel);
             return names;
         }
+    }
+
+    [Fact]
+    public void ABoughtPackBringsTicketsAndPiecesForTheRunningJigsaws()
+    {
+        StartRound(ActivityOpenStateType.PuzzleModel);
+        var (jigsaws, packs) = (RunningActivities.PuzzleModelEvent!, GiftManager.Instance);
+        var (tickets, pieces) = (jigsaws.GetHadTicketCount(), jigsaws.CurrentHadItemPiecesCount);
+        var pack = packs.GetGiftByType(ReturnGiftType.ReturnValueGiftPackage)!;
+        pack.Clear();
+        pack.AddRange([new(GiftPrizeItemType.LostPieceTicket, 3), new(GiftPrizeItemType.LostPieceFragment, 4)]);
+        packs.OnBuyGiftSuccess(ReturnGiftType.ReturnValueGiftPackage);
+        Assert.Equal((tickets + 3, pieces + 4), (jigsaws.GetHadTicketCount(), jigsaws.CurrentHadItemPiecesCount));
     }
 }

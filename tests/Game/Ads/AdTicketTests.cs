@@ -98,6 +98,20 @@ public sealed class AdTicketTests : HomeTest
     }
 
     [Fact]
+    public void NothingIsBoughtWithoutACount()
+    {
+        Own(GoodsType.Diamond, 100);
+        Game.Open(GameState.AdPropsBuyPanel);
+        var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
+        panel.OnInputValueChanged("x");
+        Assert.Equal("1", panel.TicketInputField.Text);
+        panel.TicketInputField.Text = "";
+        panel.OnClickExchangeTicket();
+        Settle();
+        Assert.Equal(100, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
     public void TheCountStaysBetweenOneAndTheLimit()
     {
         Game.Open(GameState.AdPropsBuyPanel);
