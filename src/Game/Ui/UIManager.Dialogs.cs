@@ -10,10 +10,9 @@ public sealed partial class UIManager
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
         Action? cancelAction = null,
-        UIGroup group = UIGroup.SECOND,
-        bool isChangeZOrder = false)
+        UIGroup group = UIGroup.SECOND)
     {
-        if (canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancelAction, group, isChangeZOrder);
+        if (canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancelAction, group);
     }
 
     /// <summary>A dialog with preset texts and a number in its row of a currency.</summary>
@@ -24,11 +23,10 @@ public sealed partial class UIManager
         Action? sureAction = null,
         Action? cancelAction = null,
         UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZOrder = false,
         string bought = "")
     {
         if (!canShowNormal) return;
-        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZOrder, iNum, bought);
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, iNum, bought);
     }
 
     /// <summary>Shows an error message.</summary>
@@ -51,9 +49,8 @@ public sealed partial class UIManager
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
         Action? cancelAction = null,
-        UIGroup uiGroup = UIGroup.FIRST,
-        bool isChangeZOrder = false) =>
-        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction, isChangeZOrder);
+        UIGroup uiGroup = UIGroup.FIRST) =>
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancelAction);
 
     /// <summary>A dialog with the caller's texts that also shows before the player's data is there.</summary>
     /// <param name="lockState">Keeps the dialog open when all panels are hidden.</param>

@@ -6,22 +6,19 @@ namespace Brenvale.Game.Ui;
 public sealed partial class UIManager
 {
     private const float UprightPhone = 9f / 16;
-    private const int SafeAreaHeight = 60;
 
     /// <summary>
     /// Chooses how a layer is scaled. It stays so until the next call; screens that change it put it back when they close.
     /// </summary>
     /// <param name="matchWidthOrHeight">0 keeps the reference width, 1 the height; used only when the rule sets no value.</param>
-    /// <param name="SafeAreaStretch">Reduces the screen's height by the notch.</param>
-    public void SetAdapterScreen(
-        AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0, bool SafeAreaStretch = false)
+    public void SetAdapterScreen(AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0)
     {
         if (ScalerOf(group).OrNone() is not { } scaler) return;
         scaler.Expands = widthAdapter == AdapterScreen.AdapteScreen_Automatic;
         if (scaler.Expands) return;
 
         var screen = App.Current.Screen;
-        var wideness = screen.Width / (float)(screen.Height - (SafeAreaStretch ? SafeAreaHeight : 0)) - UprightPhone;
+        var wideness = screen.Width / (float)screen.Height - UprightPhone;
         scaler.Match = widthAdapter switch
         {
             AdapterScreen.AdapteScreen_Width => 0,

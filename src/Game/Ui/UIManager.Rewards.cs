@@ -29,9 +29,8 @@ public sealed partial class UIManager
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZOrder = false,
         int canvasOrder = 0) => Show<CommonAnimation>(GameState.CommonAnimationDialog, group)?.InitAnimation(
-            commonAnimationTypes, endPos, finishAction, spArr, numArr, isChangeZOrder, canvasOrder);
+            commonAnimationTypes, endPos, finishAction, spArr, numArr, canvasOrder);
 
     /// <summary>How goods look while they fly.</summary>
     public CommonAnimationType GetAnimationTypeByGoodsType(GoodsType goodsType) => GoodsAnimations.Of(goodsType);
@@ -46,7 +45,7 @@ public sealed partial class UIManager
 
     /// <summary>
     /// One request to let rewards fly; see <see cref="ShowAnimation(List{CommonAnimationType}, List{Vector3}, UIGroup, Action?,
-    /// List{Sprite}?, List{int}?, bool, int)"/>.
+    /// List{Sprite}?, List{int}?, int)"/>.
     /// </summary>
     public sealed class ShowAnimationData
     {

@@ -106,7 +106,7 @@ public sealed class TimeUtilsTests : IDisposable
     {
         Assert.Equal(shortForm, U2TimeUtils.CommonTimeFormat(seconds, true));
         Assert.Equal(words, U2TimeUtils.CommonTimeFormat(seconds));
-        Assert.Equal(clock, U2TimeUtils.CommonTimeWithColonFormat(seconds));
+        Assert.Equal(clock, U2TimeUtils.Clock(seconds));
     }
 
     [Theory]

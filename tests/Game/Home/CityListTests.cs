@@ -33,7 +33,7 @@ public sealed class CityListTests : HomeTest
     public void TheNextModelsAreThoseAfterTheLastOneAndThenWhatWasLeftOut()
     {
         var open = Player.CityDataDic[City.Kyoto].LevelIdList.Select(id => (PuzzleName)id)
-            .Where(level => !Player.GetFinishStatus(level) && Player.GetIsUnlocked(level, true, false)).ToList();
+            .Where(level => !Player.GetFinishStatus(level) && Player.GetIsUnlocked(level)).ToList();
         Assert.Equal([.. open.Skip(3), .. open.Take(2)], NextLevels.After(open[2]).Take(open.Count - 1));
     }
 

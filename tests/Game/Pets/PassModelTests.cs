@@ -50,9 +50,9 @@ public sealed class PassModelTests : ActivityTest
 
         Price(Unbuilt, PlayMode.PlayMode_Pay, 70);
         HomeBattleRewardItemData taken = new() { id = level.id, bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)Unbuilt };
-        Assert.False(Player.GetIsUnlocked(Unbuilt, true, false));
+        Assert.False(Player.GetIsUnlocked(Unbuilt));
         PassRewards.Book([taken]);
-        Assert.True(Player.GetIsUnlocked(Unbuilt, true, false));
+        Assert.True(Player.GetIsUnlocked(Unbuilt));
         new PassRewards().Present([taken]);
         Settle();
         Assert.Equal(LevelNames.Of(Unbuilt), Panel<CommonRewardInfoItem>(GameState.PetHomeBattleAllRewardPanel).RewardNumText.Text);

@@ -93,7 +93,7 @@ public sealed class CounterTests : SmallWorld
         var coins = Player.GetGoods(GoodsType.Coin);
         Player.UpdateFullAccessData(isRestore: true);
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
-        Assert.True(Player.GetIsUnlocked((PuzzleName)22, false) && Player.GetIsUnlocked((PuzzleName)60));
+        Assert.True(Player.UnlockKey((PuzzleName)22).IsSet && Player.GetIsUnlocked((PuzzleName)60));
         Assert.Equal("60_x", Player.GetUnlockDiamondLevelIds());
     }
 

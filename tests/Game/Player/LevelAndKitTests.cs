@@ -46,7 +46,7 @@ public sealed class LevelAndKitTests : SmallWorld
     {
         Player.UpdateRemoveAdData();
         Assert.True(Player.GetIsUnlocked((PuzzleName)22) && Player.IsShieldInterstitial());
-        Assert.False(Player.GetIsUnlocked((PuzzleName)22, isRemoveAdBeUnlock: false) || Player.GetIsUnlocked((PuzzleName)31));
+        Assert.False(Player.GetIsUnlocked((PuzzleName)31));
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class LevelAndKitTests : SmallWorld
         Assert.False(Player.GetIsUnlockIncludeVip(ad));
         VipDataManager.Instance.BuyMonthCardSuccess();
         Assert.Equal((true, false), (Player.GetIsUnlockIncludeVip(ad), Player.GetIsUnlockIncludeVip(paid)));
-        Assert.Equal((false, true), (Player.GetIsUnlocked(ad), Player.GetIsUnlocked(ad, isVipBeUnlock: true)));
+        Assert.False(Player.GetIsUnlocked(ad));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed partial class ArenaManager
     }
 
     private IEnumerable<int> LockedModels() =>
-        Player.GetKitLevelList((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnlocked((PuzzleName)level, true, false));
+        Player.GetKitLevelList((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnlocked((PuzzleName)level));
 
     private bool CanBuyModel(int level) => GetArenaShopArenaShop(level, ArenaBuyType.KitLevel, CharacterForm.None) is { } row
         && GetCurrentTokens() >= PriceOfModel(level) && FrontSeasonArenaLevel >= RankFor(row);

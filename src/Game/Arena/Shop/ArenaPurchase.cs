@@ -39,7 +39,7 @@ internal static class ArenaPurchase
 
     private static void UnlockLevel(PuzzleName level)
     {
-        if (!Player.GetIsUnlocked(level, true, false)) Player.SetUnlockState(level, true);
+        if (!Player.GetIsUnlocked(level)) Player.SetUnlockState(level, true);
         Player.LevelLocksChanged.Raise();
     }
 

@@ -40,8 +40,8 @@ public static partial class U2TimeUtils
     /// <summary>Time that the player gains: "+25 m".</summary>
     public static string ExtraTime(int seconds) => $"+{Amount(seconds)}";
 
-    /// <summary>Like a clock, days aside; <paramref name="colon"/> changes nothing.</summary>
-    public static string CommonTimeWithColonFormat(long totalSeconds, bool colon = true)
+    /// <summary>Like a clock, days aside: for a countdown of less than a day that shows its seconds.</summary>
+    public static string Clock(long totalSeconds)
     {
         var left = TimeSpan.FromSeconds(totalSeconds);
         if (left.Days >= 1) return $"{left.Days} d {left.Hours} h";
@@ -49,9 +49,6 @@ public static partial class U2TimeUtils
         var hours = left.Hours >= 1 ? left.Hours.ToString(CultureInfo.InvariantCulture) : "00";
         return $"{hours}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
-
-    /// <summary>For a countdown of less than a day that shows its seconds.</summary>
-    public static string Clock(long totalSeconds) => CommonTimeWithColonFormat(totalSeconds);
 
     /// <summary>Units bring the spaces around them, as Japanese has none.</summary>
     private static string Word(int id) => Texts.Get(id);

@@ -16,7 +16,7 @@ public static class NextLevels
             if (!Player.GetFinishStatus(PuzzleName.Windmill)) return PuzzleName.Windmill;
 
             var last = new CityListMemory().SelectedLevel;
-            var isOpen = last != PuzzleName.None && !Player.GetFinishStatus(last) && Player.GetIsUnlocked(last, true, false);
+            var isOpen = last != PuzzleName.None && !Player.GetFinishStatus(last) && Player.GetIsUnlocked(last);
             return isOpen ? last : After(last).FirstOrDefault();
         }
     }
@@ -28,7 +28,7 @@ public static class NextLevels
         var same = LevelsOf(city).ToList();
         return same.Skip(same.IndexOf(level) + 1).Concat(same)
             .Concat(Player.CityDataDic.Keys.Where(other => !FirstWorldLocks.IsLocked(other)).SelectMany(LevelsOf))
-            .Where(next => next != level && !Player.GetFinishStatus(next) && Player.GetIsUnlocked(next, true, false)).Distinct();
+            .Where(next => next != level && !Player.GetFinishStatus(next) && Player.GetIsUnlocked(next)).Distinct();
     }
 
     private static IEnumerable<PuzzleName> LevelsOf(City city) =>

@@ -22,7 +22,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     public Kit Kit => data.KitIndex;
 
-    public bool IsPlayable => Player.GetIsUnlocked(level, true, false);
+    public bool IsPlayable => Player.GetIsUnlocked(level);
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 

@@ -19,7 +19,7 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
         var player = PlayerDataManager.Instance;
         if (data.IsFinish) return default;
         if (data.PlayMode == PlayMode.PlayMode_CoomSoon) return new(LevelBadge.ComingSoon);
-        if (player.GetIsUnlocked(level, true, false)) return default;
+        if (player.GetIsUnlocked(level)) return default;
         return data.PlayMode switch
         {
             PlayMode.PlayMode_Ad => new(HasMonthCard ? LevelBadge.MonthCard : HasRemovedAds ? LevelBadge.None : LevelBadge.Video),

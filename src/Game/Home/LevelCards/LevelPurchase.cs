@@ -19,7 +19,7 @@ internal static class LevelPurchase
 
     public static void HandleBuyPayLevel(LevelSale sale)
     {
-        if (Player.GetIsUnlocked(sale.Level, true, false)) sale.Start();
+        if (Player.GetIsUnlocked(sale.Level)) sale.Start();
         else if (CanAfford(sale, GoodsType.Coin)) Confirm(sale, GoodsType.Coin, sale.CoinScene);
         else if (LevelEntry.IsOnKitDetail) Payment.OfferCoinExchange(() => OnCoinsExchanged(sale), PushCoinGift);
         else Payment.OfferStore(GoodsType.Coin, PushCoinGift);

@@ -18,8 +18,8 @@ public static class KitQueries
 
         public int GetKitLevelCount(Kit kit, bool isIncludeBigPuzzle = false) => player.LevelsOf(kit, isIncludeBigPuzzle).Count();
 
-        public bool IsAllLevelUnlockedInKit(Kit kit, bool includeKitPuzzle = false) =>
-            player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit, includeKitPuzzle).All(level => player.GetIsUnlocked(level));
+        public bool IsAllLevelUnlockedInKit(Kit kit) =>
+            player.KitDataDic.ContainsKey(kit) && player.LevelsOf(kit).All(player.GetIsUnlocked);
 
         /// <summary>Levels that the table lacks are left out.</summary>
         public bool IsAllLevelFinishedInKit(Kit kit, bool includeKitPuzzle = false) => player.KitDataDic.ContainsKey(kit)

@@ -13,13 +13,6 @@ internal sealed class RequestQueue
         if (!isBusy) SendNext();
     }
 
-    /// <summary>Runs an action when the changes that are under way have been answered.</summary>
-    public void After(Action action) => Enqueue(done =>
-    {
-        done();
-        action();
-    });
-
     private void SendNext()
     {
         isBusy = waiting.TryDequeue(out var send);

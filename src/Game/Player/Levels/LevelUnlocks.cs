@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;
 
@@ -8,15 +7,13 @@ public static class LevelUnlocks
 {
     extension(PlayerDataManager player)
     {
-        /// <param name="isRemoveAdBeUnlock">Ad levels count as unlocked when remove-ads was bought.</param>
-        /// <param name="isVipBeUnlock">Ad levels count as unlocked for a VIP.</param>
-        public bool GetIsUnlocked(PuzzleName level, bool isRemoveAdBeUnlock = true, bool isVipBeUnlock = false)
+        /// <summary>Ad levels count as unlocked when remove-ads was bought.</summary>
+        public bool GetIsUnlocked(PuzzleName level)
         {
             if (!player.LevelDataDic.TryGetValue(level, out var data)) return false;
             if (data.IsFinish || data.PlayMode == PlayMode.PlayMode_Free || player.UnlockKey(level).IsSet) return true;
 
-            return data.PlayMode == PlayMode.PlayMode_Ad
-                && ((isRemoveAdBeUnlock && player.IsBuyRemoveAd()) || (isVipBeUnlock && VipDataManager.Instance.IsVip()));
+            return data.PlayMode == PlayMode.PlayMode_Ad && player.IsBuyRemoveAd();
         }
 
         /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>

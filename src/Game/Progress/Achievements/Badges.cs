@@ -6,17 +6,15 @@ namespace Brenvale.Game.Progress;
 /// <summary>The badges of the arena and the tower, which the server decides. Those of one group form a ladder.</summary>
 public static class Badges
 {
-    private const int TopTowerBadge = (int)SysAchievementName.TowerRanking1;
-
     extension(AchievementDataManager manager)
     {
         /// <summary>Fetches the arena's badges.</summary>
-        public void RequestSelectAchievement(bool isHideLoading = true) => NetWorkManager.Instance.Send<List<ArenaAchievementData>>(
+        public void RequestSelectAchievement() => NetWorkManager.Instance.Send<List<ArenaAchievementData>>(
             NetMessageId.ARENA_SELECT_ACHIEVEMENT, null, reply =>
             {
                 if (reply.IsOk) reply.Data.ForEach(data => manager.Apply(data));
                 manager.SelectionAnswered.Raise(reply.State);
-            }, new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
+            }, new() { ShowLoading = false, AlertOnFailure = false });
 
         public void UpdateTowerAchievementDatasByServer(List<TowerAchieve>? towerAchieves)
         {
@@ -84,11 +82,10 @@ public static class Badges
     internal static bool IsWonOnce(int achievementId) =>
         (SysAchievementName)achievementId is >= SysAchievementName.Win100 and < SysAchievementName.Win3000;
 
-    /// <summary>After the pop-up of the top tower badge no other of the tower comes.</summary>
-    internal static bool WasShown(SysAchievement badge) => badge.IsArena
-        ? AchievementKeys.ArenaPopUpShown(badge.Id).Value
-        : AchievementKeys.TowerPopUpShown(badge.Id).Value || AchievementKeys.TowerPopUpShown(TopTowerBadge).Value;
+    internal static bool WasShown(SysAchievement badge) => ShownKey(badge).Value;
 
-    internal static void MarkShown(SysAchievement badge) =>
-        (badge.IsArena ? AchievementKeys.ArenaPopUpShown(badge.Id) : AchievementKeys.TowerPopUpShown(badge.Id)).Value = true;
+    internal static void MarkShown(SysAchievement badge) => ShownKey(badge).Value = true;
+
+    private static StoredBool ShownKey(SysAchievement badge) =>
+        badge.IsArena ? AchievementKeys.ArenaPopUpShown(badge.Id) : AchievementKeys.TowerPopUpShown(badge.Id);
 }

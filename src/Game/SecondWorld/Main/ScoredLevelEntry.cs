@@ -29,7 +29,7 @@ internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVi
     private void OnConfig(NetReply<ResStartChallengeData> reply)
     {
         if (!reply.IsOk) RequestDialogs.AskToRetry(TextId.NoConnection, reply.SendAgain);
-        else if (Player.GetIsUnlocked(level, true, false)) ChooseCharacters();
+        else if (Player.GetIsUnlocked(level)) ChooseCharacters();
         else if (data.PlayMode == PlayMode.PlayMode_Ad) EnterAdLevel();
         else if (data.PlayMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
         else if (data.PlayMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);

@@ -107,12 +107,12 @@ public sealed partial class SevenSignManager : InnerSingleton<SevenSignManager>,
     private static SevenSignModelData Describe(int level) => new()
     {
         modelId = level,
-        modelStatus = Player.GetIsUnlocked((PuzzleName)level, true, false) ? 1 : 0,
+        modelStatus = Player.GetIsUnlocked((PuzzleName)level) ? 1 : 0,
     };
 
     private static void Unlock(int level)
     {
-        if (Player.GetLevelDataById(level) is not null && !Player.GetIsUnlocked((PuzzleName)level, true, false))
+        if (Player.GetLevelDataById(level) is not null && !Player.GetIsUnlocked((PuzzleName)level))
             Player.SetUnlockState((PuzzleName)level, true);
     }
 

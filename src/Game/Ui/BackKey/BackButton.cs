@@ -18,14 +18,10 @@ public sealed class BackButton : Component
     /// <summary>The button is pressed even while the key asks whether to quit.</summary>
     public bool BypassExit;
 
-    /// <summary>While this button is there, the key does not ask whether to quit.</summary>
-    public bool IsBlockOnClickButton;
-
     protected override void OnCreated() => button = Get<Button>();
 
     protected override void OnEnabled()
     {
-        if (IsBlockOnClickButton) InputManager.BlockCheckExit();
         if (BypassExit) InputManager.AddBypassExit(OnBack);
         else if (AddWithDelay) CallLater(Join, Delay);
         else Join();
@@ -33,7 +29,6 @@ public sealed class BackButton : Component
 
     protected override void OnDisabled()
     {
-        if (IsBlockOnClickButton) InputManager.ActiveBackCheckExitButton();
         CancelCalls(Join);
         Leave();
     }

@@ -15,7 +15,6 @@ public sealed class InputManager : KeptSingleton<InputManager>
     ];
 
     private readonly List<(Action Press, Func<bool>? IsCovered)> myAction = [];
-    private readonly List<Action> backAllAction = [];
     private readonly List<Action> bypassExitAction = [];
     private bool isBlock;
     private bool isBlockCheckExit;
@@ -58,12 +57,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
             return;
         }
 
-        if (!isBlockCheckExit && !CheckBackPanel())
-        {
-            Call(myAction.FindLast(handler => handler.IsCovered?.Invoke() != true).Press);
-            foreach (var action in backAllAction.ToArray()) action();
-        }
-
+        if (!isBlockCheckExit && !CheckBackPanel()) Call(myAction.FindLast(handler => handler.IsCovered?.Invoke() != true).Press);
         Call(bypassExitAction.LastOrDefault());
     }
 

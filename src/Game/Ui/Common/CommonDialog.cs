@@ -34,13 +34,11 @@ public sealed partial class CommonDialog : Component
         CommonDialogEnum commonDialogEnum,
         Action? sureBtnCallBack = null,
         Action? cancelBtnCallBack = null,
-        bool isChangeZOrder = false,
         int iNum = 0,
         string descri = "")
     {
         (DialogType, coinNum, desStr) = (commonDialogEnum, iNum, descri);
-        (sureBtnCB, cancelBtnCB, this.isChangeZOrder) = (sureBtnCallBack, cancelBtnCallBack, isChangeZOrder);
-        if (isChangeZOrder) SetComdlgPanelPosZ();
+        (sureBtnCB, cancelBtnCB) = (sureBtnCallBack, cancelBtnCallBack);
     }
 
     /// <summary>Shows the caller's texts.</summary>

@@ -24,12 +24,12 @@ public sealed class CommonIconTip : Component
     private bool isLevel;
 
     /// <param name="levelId">The level that is explained; 0 for goods.</param>
-    public void Init(string rewardName, string des, int levelId, int kitId = 0)
+    public void Init(string rewardName, string des, int levelId)
     {
         isLevel = levelId >= 1;
         Bg1.SetActive(!isLevel);
         Bg2.SetActive(isLevel);
-        if (isLevel) PuzzleNameText.Text = NameOfLevel(rewardName, levelId, kitId);
+        if (isLevel) PuzzleNameText.Text = NameOfLevel(rewardName, levelId);
 
         var hasBoth = rewardName != "" && des != "";
         TitleText.Owner.SetActive(hasBoth);
@@ -50,11 +50,9 @@ public sealed class CommonIconTip : Component
         ArrowObj.LocalPosition = new Vector3(arrow, arrowPos.Y, 0);
     }
 
-    private static string NameOfLevel(string level, int levelId, int kitId)
+    private static string NameOfLevel(string level, int levelId)
     {
         var player = PlayerDataManager.Instance;
-        if (player.GetKitDataById((Kit)kitId) is { } kit)
-            return $"<b>{LanguageManager.Instance.GetInfoByID(kit.SimplifyNameId)}</b>\n - {level}";
         return player.GetLevelDataById((PuzzleName)levelId) is { CityIndex: not 0 } data
             ? $"{NameOfCity((int)data.CityIndex)}\n - {level}"
             : level;

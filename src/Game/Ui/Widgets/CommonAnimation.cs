@@ -11,15 +11,12 @@ public sealed class CommonAnimation : Component
 
     private const int DEVIATION = 80;
     private const int DIRECTION = 4;
-    private const float LiftedDepth = -850;
-    private const float RestingDepth = -500;
 
     // The icons jump out of the middle first.
     private const float SecondsBeforeFlight = 0.6f;
     private const float SecondsOfFlight = 0.8f;
     private readonly OrderedDictionary<CommonAnimationType, SceneObject> aniObjs = [];
     private Action? callBack;
-    private bool isChangeZOrder;
     private float arrival;
 
     /// <summary>Until the icons arrive.</summary>
@@ -37,11 +34,9 @@ public sealed class CommonAnimation : Component
         Action? finishAction = null,
         List<Sprite>? spArr = null,
         List<int>? numArr = null,
-        bool isChangeZOrder = false,
         int canvasOrder = 0)
     {
-        (callBack, this.isChangeZOrder, arrival) = (finishAction, isChangeZOrder, App.Current.Clock.GameTime + Seconds);
-        if (isChangeZOrder) SetComdlgPanelPosZ();
+        (callBack, arrival) = (finishAction, App.Current.Clock.GameTime + Seconds);
         aniObjs.Clear();
         if (commonAnimationType.Count == 0 || endPos.Count == 0) Log.Error("参数 InitAnimation 错误");
         else if (commonAnimationType.Count != endPos.Count) Log.Error("参数 InitAnimation 个数错误");
@@ -114,15 +109,10 @@ public sealed class CommonAnimation : Component
     private void ShowTheAnimation(SceneObject group, Vector3 endPos) =>
         Animate.Position(group, endPos, SecondsOfFlight).Delay(SecondsBeforeFlight).OnDone(PlayAniFinish);
 
-    private void SetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
-
-    private void ReSetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, RestingDepth);
-
     private void PlayAniFinish()
     {
         callBack.Raise();
         foreach (var group in aniObjs.Values) group.SetActive(false);
-        if (isChangeZOrder) ReSetComdlgPanelPosZ();
         UIManager.Instance.HideOwn(GameState.CommonAnimationDialog, this);
     }
 }

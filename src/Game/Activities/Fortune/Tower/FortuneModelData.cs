@@ -4,7 +4,7 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <param name="FragList">The fragments that it costs.</param>
 public sealed record FortuneModelData(int Id, PuzzleName Level, IReadOnlyList<FortuneItemData> FragList)
 {
-    public bool IsUnlocked => PlayerDataManager.Instance.GetIsUnlocked(Level, isRemoveAdBeUnlock: true);
+    public bool IsUnlocked => PlayerDataManager.Instance.GetIsUnlocked(Level);
 
     public bool IsAllFragsEnough => FortuneManager.Instance.RewardHandler.CheckCost(FragList);
 }
