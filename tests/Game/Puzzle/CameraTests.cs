@@ -196,12 +196,12 @@ public sealed class CameraTests : IDisposable
         var (view, rest) = (camera.CameraCam!, camera.Owner.Position);
         var seen = view.WorldToScreen(Vector3.Zero);
 
-        camera.MoveCamera(new Vector2(40, -25), 0, 0, OneFinger: true);
+        camera.MoveCamera(new Vector2(40, -25));
         AssertNear(seen + new Vector3(40, -25, 0), view.WorldToScreen(Vector3.Zero));
 
-        camera.MoveCamera(new Vector2(9000, 9000), 0, 0, OneFinger: true);
+        camera.MoveCamera(new Vector2(9000, 9000));
         AssertNear(rest - camera.Owner.Right * 3 - camera.Owner.Up * 2, camera.Owner.Position);
-        camera.MoveCamera(new Vector2(-9000, -9000), 0, 0, OneFinger: true);
+        camera.MoveCamera(new Vector2(-9000, -9000));
         AssertNear(rest + camera.Owner.Right * 3 + camera.Owner.Up * 2, camera.Owner.Position);
     }
 
@@ -239,19 +239,6 @@ public sealed class CameraTests : IDisposable
         hand.Release();
         App.Frames();
         Assert.Equal((true, true), (camera.IsZoomSettled(), camera.StartTurn(isLeft: true)));
-    }
-
-    [Fact]
-    public void APetCameraStandsStillUntilItHasATargetAndThenStepsBack()
-    {
-        var camera = NewCamera().Add<CameraControl>();
-        var distance = camera.Owner.Position.Length();
-        new Hand(App).Drag(new Vector2(100, 500), new Vector2(300, 500), 0.2f);
-        Assert.Equal(0, camera.IdealYaw);
-
-        camera.SetTargetInfo(stage);
-
-        Assert.Equal(distance + 2, camera.Owner.Position.Length(), 0.01f);
     }
 
     private static void AssertNear(Vector3 expected, Vector3 actual) =>

@@ -374,7 +374,7 @@ public sealed class PlayTests : IDisposable
         App.Frames(2);
         Assert.All(Slots, slot => Assert.True(slot.ItemObj!.IsActive));
         var rest = camera.Owner.Position;
-        camera.MoveCamera(new Vector2(30, 0), 0, 0, OneFinger: true);
+        camera.MoveCamera(new Vector2(30, 0));
         Assert.InRange(rest.X - camera.Owner.Position.X, 0.05f, 0.5f);
         Play.Placing.Turn(isLeft: true, isByPlayer: true);
         App.RunUntil(() => Play.IsCameraAtRest);

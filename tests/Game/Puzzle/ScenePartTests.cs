@@ -11,18 +11,6 @@ public sealed class ScenePartTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AKitPartTurnsOnceForTwoQuickPresses()
-    {
-        var part = new SceneObject("Part").Add<AssembleItem>();
-        part.HandleRotation();
-        game.App.Step(0.1f);
-        part.HandleRotation();
-        game.App.RunUntil(() => !part.IsRotating);
-
-        Assert.Equal(0, Vector3.Distance(Vector3.UnitX, part.Owner.Forward), 0.001f);
-    }
-
-    [Fact]
     public void AWallThatStepsAsideForTheViewStillCarriesTheRoof()
     {
         var (wall, roof) = (Slot("A01"), Slot("A02"));

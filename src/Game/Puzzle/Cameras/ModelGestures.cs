@@ -10,7 +10,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
 
     private AssemblyZoom Zoom => camera.Zoom;
 
-    private bool IsLocked => camera.StopDrag || camera.IsHeld || ComBosPuzzleManager.Instance.IsGuide;
+    private bool IsLocked => camera.IsHeld || ComBosPuzzleManager.Instance.IsGuide;
 
     private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && camera.IsPointerOverUi());
 
@@ -30,8 +30,8 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsPointerOverUi() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
-        if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
-        if (camera.OnlyDragNotRotate || isMoving || camera.Input.AreDragsPaused) return;
+        if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag()) return;
+        if (isMoving || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }
@@ -73,7 +73,6 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     private void ZoomOrbit(float pinch)
     {
         (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
-        if (!camera.AllowPinchZoom) return;
         camera.IdealDistance -= pinch;
         camera.Input.PauseDrags();
     }

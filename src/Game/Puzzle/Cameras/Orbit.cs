@@ -43,18 +43,10 @@ internal sealed class Orbit(OrbitCamera camera)
 
     public void Ease(float seconds)
     {
-        if (camera.SmoothMotion)
-        {
-            Now.Distance = float.Lerp(Now.Distance, Ideal.Distance, Share(ZoomSpeed));
-            Now.Yaw = float.Lerp(Now.Yaw, Ideal.Yaw, Share(TurnSpeed));
-            Now.Pitch += Angles.Signed(Ideal.Pitch - Now.Pitch) * Share(TurnSpeed);
-        }
-        else
-        {
-            Now = Ideal with { Pan = Now.Pan };
-        }
-
-        Now.Pan = camera.SmoothPanning ? Vector3.Lerp(Now.Pan, Ideal.Pan, Share(PanSpeed)) : Ideal.Pan;
+        Now.Distance = float.Lerp(Now.Distance, Ideal.Distance, Share(ZoomSpeed));
+        Now.Yaw = float.Lerp(Now.Yaw, Ideal.Yaw, Share(TurnSpeed));
+        Now.Pitch += Angles.Signed(Ideal.Pitch - Now.Pitch) * Share(TurnSpeed);
+        Now.Pan = Vector3.Lerp(Now.Pan, Ideal.Pan, Share(PanSpeed));
 
         float Share(float speed) => Math.Clamp(seconds * speed, 0, 1);
     }

@@ -32,9 +32,6 @@ public abstract class OrbitCamera : OrbitSettings
         Input = new OrbitInput(this);
     }
 
-    /// <summary>Blocks orbiting by drags.</summary>
-    public bool UIDrag { get; set; }
-
     public float Distance => Orbit.Now.Distance;
 
     public float Yaw => Orbit.Now.Yaw;
@@ -54,14 +51,14 @@ public abstract class OrbitCamera : OrbitSettings
     public float IdealYaw
     {
         get => Orbit.Ideal.Yaw;
-        set => Orbit.Ideal.Yaw = ClampYawAngle ? ClampAngle(value, MinYaw, MaxYaw) : value;
+        set => Orbit.Ideal.Yaw = value;
     }
 
     [NotStored]
     public float IdealPitch
     {
         get => Orbit.Ideal.Pitch;
-        set => Orbit.Ideal.Pitch = ClampPitchAngle ? ClampAngle(value, MinPitch, MaxPitch) : value;
+        set => Orbit.Ideal.Pitch = Math.Clamp(value, MinPitch, MaxPitch);
     }
 
     internal Orbit Orbit { get; }
@@ -82,14 +79,7 @@ public abstract class OrbitCamera : OrbitSettings
     internal SceneObject SeparateOrigin => separateOrigin.OrNone() ?? (separateOrigin = NewOrigin());
 
     /// <summary>Quarter turns and sideways moves work, and orbiting does not.</summary>
-    internal virtual bool IsAssemblyView => !CanControl;
-
-    public static float ClampAngle(float angle, float min, float max)
-    {
-        if (angle < -360) angle += 360;
-        if (angle > 360) angle -= 360;
-        return Math.Clamp(angle, min, max);
-    }
+    internal abstract bool IsAssemblyView { get; }
 
     /// <summary>Places the camera in front of a stage.</summary>
     public virtual void FaceStage(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
@@ -174,7 +164,7 @@ public abstract class OrbitCamera : OrbitSettings
 
     protected override void OnCreated()
     {
-        CanControl = StopDrag = false;
+        CanControl = false;
         CameraCam = CameraCam.OrNone() ?? Get<Camera>();
         if (CameraCam != null) CameraCam.IsOrthographic = true;
         RestPose = StartPose = Pose.Of(Owner);
@@ -193,18 +183,9 @@ public abstract class OrbitCamera : OrbitSettings
 
     protected override void OnDestroyed() => separateOrigin.OrNone()?.Destroy();
 
-    protected virtual void AutoRotate(float seconds)
-    {
-        Orbit.AutoRotate(seconds);
-        Orbit.Place(default, 0);
-    }
+    protected abstract void AutoRotate(float seconds);
 
-    protected virtual void StepOrbit(float seconds)
-    {
-        CountIdleTime(seconds);
-        Orbit.Ease(seconds);
-        Orbit.Place(PanOffset, 0);
-    }
+    protected abstract void StepOrbit(float seconds);
 
     /// <summary>True once no gesture has come for a while.</summary>
     protected bool CountIdleTime(float seconds)

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Decides which drags may orbit a camera, and pans it.</summary>
 internal sealed class OrbitInput(OrbitCamera camera)
 {
-    public const float PanScale = 0.1f;
+    private const float PanScale = 0.1f;
     private float nextDragTime;
 
     public bool AreDragsPaused => App.Current.Clock.GameTime < nextDragTime;
@@ -21,22 +21,16 @@ internal sealed class OrbitInput(OrbitCamera camera)
     }
 
     /// <summary>Ends the auto rotation for a drag, and tells whether that drag may orbit.</summary>
-    public bool AcceptDrag(Gesture gesture)
+    public bool AcceptDrag()
     {
-        if (camera.StopDrag || camera.IsAssemblyView) return false;
+        if (camera.IsAssemblyView) return false;
         (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
-        if (camera.UIDrag) return false;
-        if (!camera.OnlyRotateWhenDragStartsOnObject) return true;
-        var target = camera.Target;
-        if (target == null || target.Get<BoxCollider>() != null) return target != null && gesture.StartObject == target;
-        Log.Warning("The target object has no collider set. camera.OnlyRotateWhenDragStartsOnObject won't work.");
-        return camera.OnlyRotateWhenDragStartsOnObject = false;
+        return true;
     }
 
     public void Pan(Gesture gesture)
     {
-        var scale = App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale;
-        var way = gesture.Movement * (camera.InvertPanningDirections ? scale : -scale);
+        var way = gesture.Movement * (-App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale);
         camera.Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : camera.Owner.Right * way.X + camera.Owner.Up * way.Y;
         PauseDrags();
     }

@@ -17,25 +17,13 @@ public abstract class OrbitSettings : Component
     public SceneObject? AroundTarget;
     public float MinDistance;
     public float MaxDistance = 30;
-    public bool ClampYawAngle;
-    public float MinYaw = -75;
-    public float MaxYaw = 75;
-    public bool ClampPitchAngle = true;
     public float MinPitch = 5;
     public float MaxPitch = 60;
-    public bool SmoothMotion = true;
-    public bool SmoothPanning = true;
-    public bool AllowPinchZoom = true;
     public bool AllowPanning;
-    public bool InvertPanningDirections;
-    public bool OnlyRotateWhenDragStartsOnObject;
     public bool AutoRotates;
 
     /// <summary>Gestures may orbit; without it the camera makes quarter turns.</summary>
     public bool CanControl;
-
-    /// <summary>Blocks all gestures.</summary>
-    public bool StopDrag;
 
     /// <summary>Two fingers pan the view: the photo mode of the result screens.</summary>
     public bool CanDoubleRefersToMobile;

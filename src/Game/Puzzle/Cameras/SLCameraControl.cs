@@ -41,8 +41,6 @@ public sealed class SLCameraControl : OrbitCamera
     /// <summary>Blocks gestures while an activity level waits for its clock.</summary>
     public bool IsHeld;
 
-    /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
-    public bool OnlyDragNotRotate;
     public FinishPanelModelState ModelState;
 
     public SLCameraControl()
@@ -139,7 +137,6 @@ public sealed class SLCameraControl : OrbitCamera
         if (Level is { Type: (int)LevelType.BigKit } && PuzzleObj != null && CameraCam != null)
             new ModelFit(CameraCam, ModelBounds.Corners(PuzzleObj)).StepBack();
         base.OnCreated();
-        look.Prepare();
         MayZoom = Play.CurrentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
         IsHeld = Play.Kind.HasCountdown;
@@ -156,11 +153,10 @@ public sealed class SLCameraControl : OrbitCamera
         base.OnStart();
         if (!SmallHouseManager.Instance.IsSmallHouseSceneNeedLow) InitIdealPanOffset = default;
         Orbit.Now.Pan = InitIdealPanOffset;
-        var hasSavedView = SceneKind.IsWorld && PrepareWorldView();
+        if (SceneKind.IsWorld) PrepareWorldView();
         if (SceneKind.IsBuilding) AutoRotates = false;
         if (SceneKind.IsMyWorld && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
         var angles = Owner.WorldAngles;
-        if (!hasSavedView && PuzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(CameraCam);
         StartOrbit(Target == null ? Distance : Vector3.Distance(Owner.Position, Target.Position), angles);
         Orbit.Place(PanOffset, lift);
         resets.RememberStart();
@@ -196,8 +192,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     internal bool IsBigKitIn(FinishPanelModelState state) => IsBigKit && ModelState == state;
 
-    /// <summary>True when the player's saved view was taken.</summary>
-    private bool PrepareWorldView()
+    private void PrepareWorldView()
     {
         var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
         var isCardClosed = visit.IsCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other;
@@ -206,9 +201,8 @@ public sealed class SLCameraControl : OrbitCamera
         AutoRotates = world.IsAutoRotation();
 
         // A view of the own model could show another one from inside.
-        if (!SceneKind.IsMyWorld || !world.CustomWorldTransformIsSaved()) return false;
-        (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
-        return true;
+        if (SceneKind.IsMyWorld && world.CustomWorldTransformIsSaved())
+            (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
     }
 
     private void OffsetTarget()

@@ -6,11 +6,11 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Moves a gesture camera parallel to the screen.</summary>
 public static class SidewaysMoves
 {
-    /// <summary>Moves the camera in its own plane, within its limits. With one finger the model follows the finger exactly.</summary>
-    public static void MoveCamera(this OrbitCamera camera, Vector2 movePosition, float speedX, float speedY, bool OneFinger)
+    /// <summary>Moves the camera in its own plane, within its limits, so that the model follows the pointer exactly.</summary>
+    public static void MoveCamera(this OrbitCamera camera, Vector2 pixels)
     {
-        if (camera.CameraCam.OrNone() is not { } view || camera.Turn.IsRunning || (OneFinger && !camera.IsAssemblyView)) return;
-        var way = movePosition * (OneFinger ? new Vector2(UnitsPerPixel(camera, view)) : Speeds(view, new Vector2(speedX, speedY)));
+        if (camera.CameraCam.OrNone() is not { } view || camera.Turn.IsRunning || !camera.IsAssemblyView) return;
+        var way = pixels * UnitsPerPixel(camera, view);
         var place = camera.RestPose.ToLocal(camera.Owner.Position - camera.Owner.Right * way.X - camera.Owner.Up * way.Y);
         if (camera.HaveCameraLimitPos)
         {
@@ -28,9 +28,6 @@ public static class SidewaysMoves
         var depth = camera.CameraCam!.WorldToViewport(targetCurrentCenter).Z;
         return targetCurrentCenter - camera.CameraCam.ViewportToWorld(new Vector3(screenPosition, depth)) + camera.Owner.Position;
     }
-
-    private static Vector2 Speeds(Camera view, Vector2 speeds) =>
-        view.IsOrthographic ? speeds : speeds / view.TargetSize * view.FieldOfView * OrbitInput.PanScale;
 
     private static float UnitsPerPixel(OrbitCamera camera, Camera view)
     {

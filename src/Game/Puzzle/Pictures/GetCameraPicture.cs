@@ -33,7 +33,7 @@ public sealed class GetCameraPicture : Component
         Target.Depth = CaptureDepth;
         if (targetCamera.Depth == CaptureDepth) targetCamera.Depth++;
         targetCamera.Mask &= ~(1 << Layers.Ui);
-        Target.Mask = (targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "ShowWater")) & ~Layers.Mask("Logo");
+        Target.Mask = targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer");
         return Target;
     }
 

@@ -25,15 +25,11 @@ public sealed class AssemblyController : Component
     /// <summary>The piece in its place, hidden until it is placed.</summary>
     public SceneObject? ItemObj;
 
-    /// <summary>Shown together with the piece.</summary>
-    public List<SceneObject> ShowObjList = [];
-
     /// <summary>What has to stand before this piece; the slot is shielded while one is missing.</summary>
     public List<SceneObject> HideObjList = [];
 
     /// <summary>Hidden while the piece stands.</summary>
     public List<SceneObject> HideObjFinishList = [];
-    public bool IsDefaultAnim = true;
     public bool IsFilled;
 
     /// <summary>The piece can be taken from the tray; false while it is locked there.</summary>
@@ -78,16 +74,10 @@ public sealed class AssemblyController : Component
     }
 
     /// <summary>Places the piece, which glides in from where it was dropped.</summary>
-    public void Place(SceneObject? asItemObj = null)
+    public void Place()
     {
-        if (asItemObj != null)
-        {
-            (ItemObj, home) = (asItemObj, null);
-            asItemObj.Position = Owner.Position;
-        }
-
         PlaceAtOnce();
-        if (IsDefaultAnim && ItemObj != null) Glide(ItemObj);
+        if (ItemObj != null) Glide(ItemObj);
     }
 
     /// <summary>Places the piece at once, without sound.</summary>
@@ -138,7 +128,6 @@ public sealed class AssemblyController : Component
         StopGlide();
         SetFilled(isPlaced);
         ItemObj.OrNone()?.SetActive(isPlaced);
-        ShowObjList.SetActive(isPlaced);
         HideObjFinishList.SetActive(!isPlaced);
     }
 

@@ -3,23 +3,18 @@ using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The finished model's half of a level scene, with its own cameras, timelines, lights, sounds and screen effects.</summary>
+/// <summary>The finished model's half of a level scene, with its own cameras, timelines, lights and sounds.</summary>
 internal sealed class ModelShow
 {
-    private const float FirstEffectsDelay = 1;
-    private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg", "ShowWater");
+    private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg");
     private static readonly int Sign = Layers.Mask("Sign");
-    private static readonly int Logo = Layers.Mask("Logo");
     private readonly PuzzleConfig scene;
     private readonly SceneObject root;
     private readonly List<Camera> cameras;
     private readonly List<Timeline> timelines;
     private readonly List<AudioSource> sounds;
-    private readonly List<ScreenEffect> effects;
     private readonly SceneVipEffectController? vip;
     private readonly ModelTaps taps;
-    private Motion? effectsStart;
-    private bool hadEffects;
 
     public ModelShow(PuzzleConfig scene, SceneObject root)
     {
@@ -27,21 +22,21 @@ internal sealed class ModelShow
         var sign = Layers.Find("Sign");
         cameras = root.GetAllBelow<Camera>(true).FindAll(camera => camera.Owner.Layer != sign);
         timelines = root.GetAllBelow<Timeline>(true);
-        (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
+        sounds = root.GetAllBelow<AudioSource>(true);
         foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.VipCameraObj))
             camera.Owner.Add<WholeModelView>().Init(scene.PuzzleObj);
-        MoveToOwnLayers(root);
+        MoveToOwnLayer(root);
     }
 
     private Camera? MainCamera => scene.CurrentCameraController.OrNone()?.CameraCam.OrNone();
 
-    public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign | Logo);
+    public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign);
 
     public static void ShowLayers(Camera camera)
     {
         var kit = PlayerDataManager.Instance.CurrentKit;
         var hasRank = RankListManager.Instance.GetCanShowMyRankOnKit(kit) || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(kit);
-        camera.Mask = (camera.Mask | Shown | (hasRank ? Sign : 0)) & ~Logo;
+        camera.Mask |= Shown | (hasRank ? Sign : 0);
     }
 
     public void Hide()
@@ -68,7 +63,7 @@ internal sealed class ModelShow
             ShowLayers(camera);
         }
 
-        foreach (var light in root.GetAllBelow<Light>(withInactive: true).Except(scene.HideLightListOnStart)) light.Owner.SetActive(true);
+        root.GetAllBelow<Light>(withInactive: true).ForEach(light => light.Owner.SetActive(true));
         SetSounds(true);
         (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }
@@ -79,42 +74,22 @@ internal sealed class ModelShow
         foreach (var camera in cameras) camera.Enabled = true;
         StopTimelines();
         foreach (var timeline in timelines) timeline.Play();
-        if (hadEffects) SetEffects(true);
-        else effectsStart = Animate.Call(FirstEffectsDelay, () => SetEffects(true), scene);
-        hadEffects = true;
     }
 
-    public void Stop(bool keepsTimelines)
+    public void Stop()
     {
         foreach (var camera in cameras) camera.Enabled = false;
-        if (!keepsTimelines) StopTimelines();
-        effectsStart?.Kill();
-        SetEffects(false);
-    }
-
-    public void PlayMainTimeline()
-    {
-        if (timelines is not [var main, ..]) return;
-        main.Owner.SetActive(true);
-        main.Play();
+        StopTimelines();
     }
 
     public void SetSounds(bool isOn) => sounds.ForEach(sound => sound.Enabled = isOn);
 
-    /// <summary>The cameras of the assembly don't see these layers.</summary>
-    private static void MoveToOwnLayers(SceneObject root)
+    /// <summary>The cameras of the assembly don't see this layer.</summary>
+    private static void MoveToOwnLayer(SceneObject root)
     {
-        var (show, logo) = (Layers.Find("PuzzleShow"), Layers.Find("Logo"));
-        var (water, shownWater) = (Layers.Find("Water"), Layers.Find("ShowWater"));
-        foreach (var item in root.WithDescendants())
-        {
-            if (item.Name is "LOGO" or "LOGO_text") item.Layer = logo;
-            else if (item.Layer == Layers.Default) item.Layer = show;
-            else if (item.Layer == water) item.Layer = shownWater;
-        }
+        var show = Layers.Find("PuzzleShow");
+        foreach (var item in root.WithDescendants().Where(item => item.Layer == Layers.Default)) item.Layer = show;
     }
-
-    private void SetEffects(bool isOn) => effects.ForEach(effect => effect.Enabled = isOn);
 
     private void StopTimelines() => timelines.ForEach(timeline => timeline.Stop());
 }

@@ -26,7 +26,6 @@ internal static class WorldShow
         }
 
         scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.PuzzleEffectObj);
-        scene.PlayTimelineOf(level);
         scene.ShowFinishedModel();
         scene.CloseAudio();
     }

@@ -37,7 +37,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         if (Puzzle.CameraControl.OrNone()?.CameraCam.OrNone() is not { } view) return;
         var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.Scene!.PuzzleObj).ToList());
         view.OrthographicSize *= Math.Clamp(AreaOf(corners, view).Width / (room.Width * Width), 1, LargestView);
-        Puzzle.CameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre, 0, 0, true);
+        Puzzle.CameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre);
     }
 
     protected override void OnStart()
@@ -60,7 +60,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         isMoving |= Vector2.Distance(last, input.Pointer) >= StartPixels;
         if (!isMoving || Puzzle.CameraControl == null) return;
         StopCentring();
-        Puzzle.CameraControl.MoveCamera(input.Pointer - last, 0, 0, true);
+        Puzzle.CameraControl.MoveCamera(input.Pointer - last);
         lastPoint = input.Pointer;
     }
 

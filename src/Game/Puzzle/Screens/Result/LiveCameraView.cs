@@ -87,7 +87,7 @@ public sealed class LiveCameraView : Component
         before = (camera, camera.Mask, camera.Clear, camera.Background);
         modelTarget = new RenderTexture(App.Current.Screen.Width, App.Current.Screen.Height) { IsSmooth = true };
         (camera.Target, camera.Clear, camera.Background) = (modelTarget, ClearMode.Color, Color.Clear);
-        camera.Mask &= ~Layers.Mask("Logo", "ParticleLayer");
+        camera.Mask &= ~Layers.Mask("ParticleLayer");
         mix.Set(ModelTexture, modelTarget);
         sky = App.Current.World.Find("sky");
         sky.OrNone()?.SetActive(false);
