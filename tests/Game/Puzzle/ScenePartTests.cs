@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 

@@ -3,7 +3,7 @@ using Brenvale.Game.Characters;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Switches the decorations of three big maps, which depend on a subscription or on unlocked characters.</summary>
+/// <summary>Switches the decorations of three big maps, which depend on the membership or on unlocked characters.</summary>
 public sealed class PuzzleKitBigMapVipConfig : Component
 {
     private const int Alice = 2;

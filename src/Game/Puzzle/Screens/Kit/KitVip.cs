@@ -19,7 +19,6 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
     {
         VipButton.SetActive(HasVariant);
         Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.Scene!.PuzzleEffectObj);
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => ShowToMember());
         this.Listen(PayMgr.Instance.SuccessDialogClosed, product =>
         {
             if (product == ProductOrderID.MonthcCardPackageId) ShowToMember();

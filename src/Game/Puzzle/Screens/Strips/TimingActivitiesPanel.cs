@@ -19,8 +19,7 @@ public sealed class TimingActivitiesPanel : Component
 
     /// <summary>Members get an offer of their own before the clock of a climb tower starts.</summary>
     private static bool GetsMemberBonus =>
-        Play.Kind.HasMemberBonus
-        && VipDataManager.Instance.IsShowMonthTakeEffect();
+        Play.Kind.HasMemberBonus && VipDataManager.Instance.IsShowMonthTakeEffect();
 
     protected override void OnStart() => StartRoutine(Count());
 
