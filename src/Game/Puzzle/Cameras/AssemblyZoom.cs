@@ -69,7 +69,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     /// <summary>Moves the zoomed view by pixels; the model's middle stays on the screen.</summary>
     public void Move(Vector2 pixels)
     {
-        if (!IsZoomed || !IsSettled || camera.IsTurning()) return;
+        if (camera.IsTurning()) return;
         var seen = View.WorldToScreen(centre);
         var wanted = View.ScreenToViewport(seen + new Vector3(pixels * MoveFactor, 0));
         goal = camera.GetCameraPosition(centre, Vector2.Clamp(new Vector2(wanted.X, wanted.Y), Vector2.Zero, Vector2.One));

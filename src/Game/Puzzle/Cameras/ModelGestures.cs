@@ -27,11 +27,10 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     public void OnDrag(Gesture gesture)
     {
         var home = PetHomeManager.Instance;
-        var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsPointerOverUi() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
-        if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag()) return;
-        if (isMoving || camera.Input.AreDragsPaused) return;
+        if (SceneKind.IsBuilding && home.CameraEditModel == PetHomeCameraEditMode.Move) return;
+        if (!camera.Input.AcceptDrag() || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }
