@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
 
@@ -137,8 +136,7 @@ public sealed class SLCameraControl : OrbitCamera
         if (Level is { Type: (int)LevelType.BigKit } && PuzzleObj != null && CameraCam != null)
             new ModelFit(CameraCam, ModelBounds.Corners(PuzzleObj)).StepBack();
         base.OnCreated();
-        MayZoom = Play.CurrentLevel != PuzzleName.Windmill
-            && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
+        MayZoom = Play.CurrentLevel != PuzzleName.Windmill;
         IsHeld = Play.Kind.HasCountdown;
         this.Listen(Play.FinishCovered, OnFinish);
         this.Listen(Play.ReplayCovered, OnReplay);

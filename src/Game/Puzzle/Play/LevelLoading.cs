@@ -92,7 +92,6 @@ internal sealed class LevelLoading(PuzzleManager play)
         && !play.Kind.IsBorrowed
         && !play.ShowsFinish()
         && play.Data is { KitIndex: Kit.None }
-        && OneClickStitchingDataModule.Instance.GetCloudActive()
         && OneClickStitchingDataModule.Instance.CheckIsPush();
 
     private void Leave()

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -52,8 +51,6 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
 
     public bool GetIsActive() => data.m_isActive;
 
-    public bool GetCloudActive() => data.m_cloudActive;
-
     public bool GetIsFinishedGuide() => data.m_isFinishedGuide;
 
     /// <summary>The player has completed enough levels to be offered the feature.</summary>
@@ -70,7 +67,6 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
     private void OnPlayerDataLoaded()
     {
         Refresh();
-        data.m_cloudActive = FirebaseMgr.GetFirebaseBoolean("BV_OneClickStitching", true);
         Save();
     }
 
@@ -79,7 +75,8 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
     /// <summary>The stored record.</summary>
     public sealed class Data
     {
-        public bool m_cloudActive;
+        /// <summary>On for everybody.</summary>
+        public bool m_cloudActive = true;
         public bool m_isActive;
         public bool m_isFinishedGuide;
         public int m_count;

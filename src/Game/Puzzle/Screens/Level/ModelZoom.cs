@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -18,8 +17,7 @@ public sealed class ModelZoom : LevelScreenPart<BattlePanel>
     // Only while no button is held: a drag that ends over the tray's place does not ask for the tray.
     private bool wasOverModel;
 
-    public static bool IsOffered =>
-        Puzzle.CurrentLevel != PuzzleName.Windmill && FirebaseMgr.GetFirebaseBoolean(FirebaseKey.FirebaseDoubleRefersToEnlarge, true);
+    public static bool IsOffered => Puzzle.CurrentLevel != PuzzleName.Windmill;
 
     /// <summary>The camera is zoomed in.</summary>
     public bool OnCameraPinMove { get; private set; }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -19,7 +18,6 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private float heldFor;
     private UiRect? strip;
     private float stripPlace;
-    private bool flickers;
 
     public FloatingPicture Select = null!;
     public FlickerEffect Flicker = null!;
@@ -45,7 +43,6 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         TakeOut(item, GapSeconds);
         heldFor = 0;
-        flickers = FirebaseMgr.GetFirebaseBoolean(FirebaseKey.LevelOperateHelpFlickAlert, true);
         Screen.Tray.SetScrolling(false);
         HideToasts();
         Puzzle.Placing.OpenOnly(item.Name);
@@ -130,7 +127,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private void ShowFit(bool fits)
     {
         Select.Picture.Alpha = fits ? AlphaOverSlot : 1;
-        if (flickers && (fits || Puzzle.WrongSlot != null)) Flicker.StartFlicker(Select.Rect!.Size * 1.5f);
+        if (fits || Puzzle.WrongSlot != null) Flicker.StartFlicker(Select.Rect!.Size * 1.5f);
         else Flicker.Reset();
     }
 

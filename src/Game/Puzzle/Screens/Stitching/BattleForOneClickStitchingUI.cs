@@ -41,8 +41,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<BattlePanel>
     }
 
     private void CheckOneClickStitchingBt() => OneClickStitchingBt.SetActive(
-        !isApply && IsOrdinaryLevel && OneClickStitchingDataModule.Instance.GetCloudActive() && Data.GetIsActive()
-        && Screen.Tray.Progress < OfferedBelow);
+        !isApply && IsOrdinaryLevel && Data.GetIsActive() && Screen.Tray.Progress < OfferedBelow);
 
     private void CheckGuide()
     {
