@@ -12,9 +12,6 @@ public sealed class GetCameraPicture : Component
     public Camera? Target;
     public PictureStamp? PictureStamp;
 
-    /// <summary>Materials with the second shader use the first while a picture is taken; no swap when it is empty.</summary>
-    public string CameraGlassShader = "", BackGlassShader = "";
-
     /// <summary>A capture is running; further requests are refused.</summary>
     public bool OnDoing { get; private set; }
 
@@ -39,19 +36,12 @@ public sealed class GetCameraPicture : Component
 
     /// <summary>Captures what the camera sees; false when it is busy or has no camera.</summary>
     /// <param name="CuttingRange">Width, height, first row and row end of the result, in pixels of the screen from below.</param>
-    public bool GetPicture(Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, bool addLogo, Texture? renderTextureSign = null) =>
-        Target != null && Begin(() => Photograph(CuttingRange, addLogo, renderTextureSign), OnPictureCallBack);
+    public bool GetPicture(Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, Texture? renderTextureSign = null) =>
+        Target != null && Begin(() => Photograph(CuttingRange, renderTextureSign), OnPictureCallBack);
 
-    /// <summary>Captures a material drawn over the whole screen; false when it is busy or there is no material.</summary>
-    public bool GetPicture(Action<Texture?> OnPictureCallBack, Material? targetMaterial, bool addLogo, bool ClearMainTexture) =>
-        targetMaterial != null && Begin(() => GetModelPictureFromMat(targetMaterial, addLogo, ClearMainTexture), OnPictureCallBack);
-
-    public Texture GetModelPictureFromMat(Material targetMaterial, bool addLogo, bool ClearMainTexture)
-    {
-        var picture = TextureOperation.Draw(targetMaterial, Screen.Width, Screen.Height);
-        if (ClearMainTexture) targetMaterial.MainTexture = null;
-        return addLogo ? StampOwn(picture) : picture;
-    }
+    /// <summary>Captures a material drawn over the whole screen; false when it is busy.</summary>
+    public bool GetPicture(Action<Texture?> OnPictureCallBack, Material material) =>
+        Begin(() => StampOwn(TextureOperation.Draw(material, Screen.Width, Screen.Height)), OnPictureCallBack);
 
     /// <summary>What a camera sees now, on an opaque background.</summary>
     public static Texture CaptureCamera(Camera camera, Box2 rect)
@@ -74,30 +64,9 @@ public sealed class GetCameraPicture : Component
         return band;
     }
 
-    public Texture GetSecondWorldTexture(Texture sourceFile, bool addLog) => Stamp(sourceFile, addLog, sourceFile.Width, sourceFile.Height);
-
-    public Texture GetTextureJigsawTexture(Texture sourceFile, bool addLog) => GetSecondWorldTexture(sourceFile, addLog);
-
-    /// <summary>Prepares objects for a picture: no particles, and glass that suits a transparent background.</summary>
-    public void ReplaceEditorGlassShader(IEnumerable<SceneObject?>? objects)
-    {
-        LiveActioncameraController.RemoveCameraParticleEffectsLayer(Target);
-        SwapShader(objects, BackGlassShader, CameraGlassShader);
-    }
-
-    public void BackEditorGlassShader(IEnumerable<SceneObject?>? objects)
-    {
-        LiveActioncameraController.AddCameraParticleEffectsLayer(Target);
-        SwapShader(objects, CameraGlassShader, BackGlassShader);
-    }
-
-    private static void SwapShader(IEnumerable<SceneObject?>? objects, string from, string to)
-    {
-        if (objects is null || from == "" || to == "") return;
-        var renderers = objects.Where(item => item != null).SelectMany(item => item!.GetAllBelow<Renderer>(withInactive: true));
-        foreach (var material in renderers.SelectMany(renderer => renderer.SharedMaterials).Where(material => material.Shader == from))
-            material.Shader = to;
-    }
+    /// <summary>A stamped copy of a picture.</summary>
+    public Texture Stamp(Texture picture, Texture? sign = null) =>
+        PictureStamp == null ? picture : PictureStamp.Apply(picture, picture.Width, picture.Height, sign);
 
     /// <summary>Runs on a kept object: the caller must get its answer even if this component goes away meanwhile.</summary>
     private bool Begin(Func<Texture?> take, Action<Texture?> receiver)
@@ -116,23 +85,19 @@ public sealed class GetCameraPicture : Component
         receiver(take());
     }
 
-    private Texture? Photograph(Vector4 range, bool addLogo, Texture? sign)
+    private Texture? Photograph(Vector4 range, Texture? sign)
     {
         if (Target == null) return null;
         var picture = CaptureCamera(Target, new Box2(0, 0, Screen.Width, Screen.Height));
         var isCropped = (int)range.X != picture.Width || (int)range.Y != picture.Height;
         if (isCropped) picture = CullingTexture(picture, range);
-        return addLogo ? StampOwn(picture, isCropped ? sign : null) : picture;
+        return StampOwn(picture, isCropped ? sign : null);
     }
-
-    private Texture Stamp(Texture picture, bool addLogo, int width, int height) =>
-        addLogo && PictureStamp != null ? PictureStamp.Apply(picture, width, height) : picture;
 
     private Texture StampOwn(Texture picture, Texture? sign = null)
     {
-        if (PictureStamp == null) return picture;
-        var stamped = PictureStamp.Apply(picture, picture.Width, picture.Height, sign);
-        picture.Destroy();
+        var stamped = Stamp(picture, sign);
+        if (stamped != picture) picture.Destroy();
         return stamped;
     }
 }

@@ -43,37 +43,25 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
         GetPictureFunction().SetTargetCamera(targetCamera, cameraPosition, cameraRotation, fieldOfView);
 
     /// <summary>Lets a screen's own capture component stamp as the rig does.</summary>
-    public void CopyGetCameraPicture(GetCameraPicture targetScript)
-    {
-        var rig = GetPictureFunction();
-        targetScript.PictureStamp = rig.PictureStamp;
-        (targetScript.CameraGlassShader, targetScript.BackGlassShader) = (rig.CameraGlassShader, rig.BackGlassShader);
-    }
+    public void CopyGetCameraPicture(GetCameraPicture targetScript) => targetScript.PictureStamp = GetPictureFunction().PictureStamp;
 
     /// <summary>A stamped picture through the rig, as it was aimed. A busy rig answers at once with none.</summary>
-    public void TakeModelPicture(
-        Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj = null, Texture? renderTextureSign = null)
+    public void TakeModelPicture(Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, Texture? renderTextureSign = null)
     {
         var rig = GetPictureFunction();
-        Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, CuttingRange, true, renderTextureSign));
+        Capture(rig, OnPictureCallBack, done => rig.GetPicture(done, CuttingRange, renderTextureSign));
     }
 
     /// <summary>The same through the capture component of another camera.</summary>
-    public void TakeModelPicture(
-        GetCameraPicture getCameraPictureThis, Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj) =>
-        Capture(getCameraPictureThis, needReplaceObj, OnPictureCallBack, done => getCameraPictureThis.GetPicture(done, CuttingRange, true));
+    public void TakeModelPicture(GetCameraPicture getCameraPictureThis, Action<Texture?> OnPictureCallBack, Vector4 CuttingRange) =>
+        Capture(getCameraPictureThis, OnPictureCallBack, done => getCameraPictureThis.GetPicture(done, CuttingRange));
 
-    /// <summary>A picture of a material that covers the screen.</summary>
-    public void GetUICameraPicture(
-        Material? targetMaterial, Action<Texture?> OnPictureCallBack, bool addLogo, SceneObject?[]? needReplaceObj, bool ClearMainTexture)
+    /// <summary>A stamped picture of a material that covers the screen.</summary>
+    public void GetUICameraPicture(Material targetMaterial, Action<Texture?> OnPictureCallBack)
     {
         var rig = GetPictureFunction();
-        Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial, addLogo, ClearMainTexture));
+        Capture(rig, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial));
     }
-
-    public void ReplaceEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFunction().ReplaceEditorGlassShader(needReplaceObj);
-
-    public void BackEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFunction().BackEditorGlassShader(needReplaceObj);
 
     public void SaveToPhotoAlbum(Texture? texture) => sharing.SaveToAlbum(texture);
 
@@ -98,8 +86,8 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
         return part = made.Get<T>()!;
     }
 
-    /// <summary>A refused request leaves the running capture and its swapped shaders alone.</summary>
-    private void Capture(GetCameraPicture capturer, SceneObject?[]? swapped, Action<Texture?> receiver, Func<Action<Texture?>, bool> start)
+    /// <summary>The rig's camera sees no particles meanwhile. A refused request leaves the running capture alone.</summary>
+    private void Capture(GetCameraPicture capturer, Action<Texture?> receiver, Func<Action<Texture?>, bool> start)
     {
         if (capturer.OnDoing)
         {
@@ -107,12 +95,13 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
             return;
         }
 
-        ReplaceEditorGlassShader(swapped);
+        var lens = GetPictureFunction().Target;
+        RemoveCameraParticleEffectsLayer(lens);
         if (!start(Done)) Done(null);
 
         void Done(Texture? picture)
         {
-            BackEditorGlassShader(swapped);
+            AddCameraParticleEffectsLayer(lens);
             receiver(picture);
         }
     }

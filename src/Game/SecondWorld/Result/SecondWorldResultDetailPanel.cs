@@ -78,7 +78,7 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
 
         var screen = camera.TakePicture(App.Current.Screen.Width, App.Current.Screen.Height);
         ShareButton.Owner.SetActive(true);
-        Pictures.ShareTexture(Pictures.GetPictureFunction().GetSecondWorldTexture(screen, true), Panel);
+        Pictures.ShareTexture(Pictures.GetPictureFunction().Stamp(screen), Panel);
     }
 
     private void OnBackBtnCallBack() => UIManager.Instance.HideUI(Panel);

@@ -44,6 +44,6 @@ public sealed class JigsawSolved : Component
     private void WithPicture(Action<Texture> use) =>
         BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.JigsawShare(jigsaw), picture =>
         {
-            if (picture != null) use(Pictures.GetPictureFunction().GetTextureJigsawTexture(picture.Texture, true));
+            if (picture != null) use(Pictures.GetPictureFunction().Stamp(picture.Texture));
         });
 }

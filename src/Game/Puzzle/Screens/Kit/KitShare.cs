@@ -45,7 +45,7 @@ public sealed class KitShare : LevelScreenPart<kitBattlePanel>
         if (Player.GetLevelDataById(Puzzle.CurrentLevel) is not { } level) return;
         Pictures.Init(Puzzle.CurrentCamera, level.PhotoCameraPosition, level.PhotoQuaternion, level.PhotoViewport);
         var band = GetScreenPositionFromUI.GetFinishSharePosition(0);
-        Pictures.TakeModelPicture(OnPicture, band, [Puzzle.Scene!.PuzzleEffectObj], renderTextureKit);
+        Pictures.TakeModelPicture(OnPicture, band, renderTextureKit);
     }
 
     private void OnPicture(Texture? picture)

@@ -55,7 +55,7 @@ public sealed class LiveCameraView : Component
         if (isOpening || Play.CurrentCamera == null) return;
         Photographic.Interactable = false;
         Flash.Restart();
-        if (IsLive) Pictures.GetUICameraPicture(mix, OnPicture, true, null, false);
+        if (IsLive) Pictures.GetUICameraPicture(mix, OnPicture);
         else PhotographModel(Play.CurrentCamera);
     }
 
@@ -68,7 +68,6 @@ public sealed class LiveCameraView : Component
         camera.Clear = clear;
         camera.Background = background;
         Pictures.CloseTexture();
-        Pictures.BackEditorGlassShader(ResultPictures.ShownModel);
         Play.CameraControl.OrNone()?.LeavePhotoMode();
         sky.OrNone()?.SetActive(true);
         mix.MainTexture = null;
@@ -92,7 +91,6 @@ public sealed class LiveCameraView : Component
         sky = App.Current.World.Find("sky");
         sky.OrNone()?.SetActive(false);
         Play.CameraControl.OrNone()?.EnterPhotoMode();
-        Pictures.ReplaceEditorGlassShader(ResultPictures.ShownModel);
         isOpening = true;
         ShowState();
         Pictures.OpenPhoneCamera(this, mix, OpenCameraResult);
@@ -122,8 +120,7 @@ public sealed class LiveCameraView : Component
         Pictures.CopyGetCameraPicture(capturer);
         LiveActioncameraController.RemoveCameraParticleEffectsLayer(camera);
         var screen = App.Current.Screen;
-        Pictures.TakeModelPicture(capturer, OnModelPicture, new Vector4(screen.Width, screen.Height, 0, screen.Height),
-            ResultPictures.ShownModel);
+        Pictures.TakeModelPicture(capturer, OnModelPicture, new Vector4(screen.Width, screen.Height, 0, screen.Height));
 
         void OnModelPicture(Texture? picture)
         {

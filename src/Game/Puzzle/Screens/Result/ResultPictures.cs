@@ -28,8 +28,6 @@ public sealed class ResultPictures : Component
 
     private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
 
-    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.Scene.OrNone()?.PuzzleEffectObj];
-
     /// <param name="alwaysHasAlbum">Photos belong to this screen on every release channel.</param>
     public void Prepare(bool alwaysHasAlbum = false)
     {
@@ -71,7 +69,7 @@ public sealed class ResultPictures : Component
         LevelSounds.Play("shutter");
         Aim();
         var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.UiCanvasList[0].ScaleFactor;
-        Pictures.TakeModelPicture(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight), ShownModel);
+        Pictures.TakeModelPicture(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight));
 
         void OnPicture(Texture? picture)
         {
