@@ -155,6 +155,24 @@ public sealed class ChampionshipPackTests : ActivityTest
     }
 
     [Fact]
+    public void AModelWhoseExchangeHadNoAnswerIsThereAtTheNextVisit()
+    {
+        const PuzzleName Model = PuzzleName.StadiumDistrictStadium;
+        Open();
+        var price = Championships.GetLeveExchangeData(Model);
+        foreach (var item in price) Own((GoodsType)item.itemId, item.itemNum);
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.CHAMPSHIP_PIECE_EXCHANGE;
+        Championships.RequestPieceExchangeData(Model, _ => { });
+        Settle();
+        Assert.False(Player.GetIsUnlocked(Model));
+
+        Open();
+        Settle();
+        Assert.True(Player.GetIsUnlocked(Model));
+        Assert.All(price, item => Assert.Equal(0, Player.GetGoods((GoodsType)item.itemId)));
+    }
+
+    [Fact]
     public void AfterTheEndNobodyIsSentToPlayForMaterials()
     {
         SkipTo(Championships.EndDate.AddHours(1));

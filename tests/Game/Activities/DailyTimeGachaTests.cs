@@ -44,6 +44,20 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void APickWhoseAnswerWasLostRunsNevertheless()
+    {
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.DAILY_TIME_GACHA_PICK_ID;
+        Pick(1);
+        Click("CommonDialog/CancelBtnObj");
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.DailyGachaPanel);
+        Settle();
+        Click("TimeUpBtn");
+        Assert.Equal((true, 45), (Ui.IsOpenPanel(GameState.DailyTimeGachaPanel), Timed.TimeUpCurKit));
+        Assert.Equal(0, Player.GetGoods(GoodsType.DailyGachaTimeTicket));
+    }
+
+    [Fact]
     public void APickThatComesTooLateSaysSo()
     {
         using var line = new BadLine(Game.App) { Code = NetWorkErrorCode.TIME_UP_CLOSURE_ERROR };
