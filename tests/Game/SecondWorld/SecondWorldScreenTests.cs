@@ -264,7 +264,10 @@ public sealed class SecondWorldScreenTests : IDisposable
         var price = World.Wheel.consumeRewardList[0];
         Purse.Set((GoodsType)price.itemId, price.itemNum);
         Hand.Click("btnStart");
-        game.App.Run(9);
+        game.App.Run(1);
+        Hand.Click("closeBtn");
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog)); // It still turns.
+        game.App.Run(8);
         Assert.Equal(2, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
 
         Hand.Click("closeBtn");
@@ -272,6 +275,18 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.RunUntilIdle();
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
         Assert.Empty(World.Wheel.turntableData);
+    }
+
+    [Fact]
+    public void ASecondTapOnTheWheelSpinsItNoSecondTime()
+    {
+        game.Open(GameState.SecondWorldTurnTablePanel);
+        var start = Hand.Sight.Find("btnStart").Get<Button>()!;
+        game.App.Get<Lockstep>().Latency = 30;
+        start.Click();
+        start.Click();
+        game.App.Run(2);
+        Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
     }
 
     [Theory]
