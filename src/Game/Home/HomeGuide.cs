@@ -48,7 +48,7 @@ internal static class HomeGuide
     {
         var mystery = MysteryManager.Instance;
         if (!mystery.IsMysteryGuideCanShowAndGetType(out var type)) return MysteryGuideType.None;
-        mystery.ShowMysteryGuideDialog(type, mystery.GetMysteryStep(type, step), HandAt(target), false, target, onTap);
+        mystery.ShowMysteryGuideDialog(type, step, HandAt(target), false, target, onTap);
         return type;
     }
 }

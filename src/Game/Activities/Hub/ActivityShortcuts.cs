@@ -22,8 +22,8 @@ public static class ActivityShortcuts
         }
 
         /// <summary>Shows a panel inside the tab of an activity. It does not count as an open state.</summary>
-        public SceneObject? ShowUiAboveActivity(GameState state, OverallActivityType activityType, string path, object? data = null) =>
-            ui.ActivityBar().OrNone()?.ShowUiFromActivity(state, activityType, path, data);
+        public SceneObject? ShowUiAboveActivity(GameState state, OverallActivityType activityType, string path) =>
+            ui.ActivityBar().OrNone()?.ShowUiFromActivity(state, activityType, path);
 
         public void HideUiFromActivity(GameState state) => ui.ActivityBar().OrNone()?.RemoveUiFromActivity(state);
 

@@ -44,12 +44,11 @@ public sealed class OverallActivityBar : Component, IReopens
     }
 
     /// <summary>Shows a panel inside the tab of an activity; null when that is not the selected one.</summary>
-    public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null)
+    public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path)
     {
         if (selected?.Kind != activityType || Load(path, TabPanelRoot) is not { } panel) return null;
 
         RemoveUiFromActivity(state);
-        if (data is not null) panel.Get<DataPanelBase>()?.Init(data);
         return extraPanels[state] = panel;
     }
 
@@ -134,7 +133,7 @@ public sealed class OverallActivityBar : Component, IReopens
 
         activity.NoteVisit();
         Hub.CurrentActivityType = activity.Kind;
-        Hub.SetToggleChange(activity.Kind, false);
+        Hub.SetToggleChange(activity.Kind);
         var name = Hub.GetTabsPanelPath(activity.Kind);
         Load($"{Templates}OverallPanel/{name}", TabPanelRoot);
         Load($"{Templates}TopInfo/{name}ActivityTopInfo", TopInfoRoot);

@@ -75,13 +75,12 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public int GetOverallActivitySortID(OverallActivityType kind) =>
         Math.Max(OverallActivityTypeSortDic.FirstOrDefault(place => place.Value == kind).Key, 1);
 
-    /// <param name="isSort">The value is a position instead of a kind.</param>
-    public void SetToggleChange(OverallActivityType type, bool isSort) =>
-        ToggleShowID = GetOverallActivitySortID(isSort ? GetOverallActivitySortType((int)type) : type);
+    /// <summary>The tab that opens next.</summary>
+    public void SetToggleChange(OverallActivityType type) => ToggleShowID = GetOverallActivitySortID(type);
 
     public void OpenOverallActivityUI(OverallActivityType type)
     {
-        SetToggleChange(type, false);
+        SetToggleChange(type);
         UIManager.Instance.GoTo(() => UIManager.Instance.ShowUI(GameState.OverallActivtyBar));
     }
 

@@ -34,9 +34,6 @@ public sealed partial class MysteryManager
     public bool IsMysteryGuideFinished(MysteryGuideType type) =>
         IsFinished(MysteryGuideType.All) || (type != MysteryGuideType.All && IsFinished(type));
 
-    /// <summary>0 for a step that the guide does not have.</summary>
-    public int GetMysteryStep(MysteryGuideType type, int step) => step >= 1 && step <= LastStepOf(type) ? step : 0;
-
     /// <summary>Not for a player who broke it off after sending out the first team, and knows the way.</summary>
     public void ShowMysteryGuide()
     {

@@ -7,6 +7,6 @@ public enum EntryPuzzleType
     TicketEntryPuzzle = 1,
     VideoEntryPuzzle = 2,
     DiamondEntryPuzzle = 3,
-    RetryNoEntryPuzzle = 4, // a new try costs nothing
+    RetryNoEntryPuzzle = 4, // a new try, for half the coins
     CoinEntryPuzzle = 5,
 }

@@ -5,9 +5,6 @@ public struct LevelKitData
 {
     public Kit KitIndex;
 
-    /// <summary>The text with its short name.</summary>
-    public int SimplifyNameId;
-
     /// <summary>The text with its name.</summary>
     public int KitNameID;
 

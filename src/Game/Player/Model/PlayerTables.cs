@@ -103,7 +103,6 @@ public static class PlayerTables
     private static LevelKitData ReadKit(LevelKit_LevelKit row) => new()
     {
         KitIndex = (Kit)row.Id,
-        SimplifyNameId = row.SimplifyNameId,
         KitNameID = row.SimplifyNameId,
         KitName = row.Des,
         KitComponentNum = row.ComponentNum,

@@ -31,7 +31,7 @@ public sealed class DailyGachaBodyInfoController : Component
         KitImg.ShowKit(Kit);
         RoleImg.ShowFullBody(character);
         if (character is null) KitImg.Owner.Rect!.AnchoredPosition *= Vector2.UnitY;
-        KitNameText.Text = Texts.Get(kit.SimplifyNameId) + (character is null ? "" : $" · {character.GetName()}");
+        KitNameText.Text = Texts.Get(kit.KitNameID) + (character is null ? "" : $" · {character.GetName()}");
         RarityImg.Sprite = RarityManager.Instance.GetRoleRarityMidIconSprite(kit.KitRarityLevel);
         KitTag.SetData(kit.Attribute);
     }

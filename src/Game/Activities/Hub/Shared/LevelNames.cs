@@ -7,8 +7,5 @@ public static class LevelNames
         ? LanguageManager.Instance.GetInfoByLevelNameID(data.NameID)
         : "";
 
-    /// <summary>The short name, if the kit has one.</summary>
-    public static string Of(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data
-        ? Texts.Get(data.SimplifyNameId > 0 ? data.SimplifyNameId : data.KitNameID)
-        : "";
+    public static string Of(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data ? Texts.Get(data.KitNameID) : "";
 }

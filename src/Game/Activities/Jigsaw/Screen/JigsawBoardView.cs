@@ -182,11 +182,9 @@ public sealed class JigsawBoardView : Component, IBeginDrag, IDrag, IPointerClic
 
     private void Join(JigsawPiece piece)
     {
-        var wasLocked = !board.IsFree(piece);
         var joined = board.BlockOf(piece).ToList().Aggregate(
             Enumerable.Empty<JigsawPiece>(), (all, member) => all.Concat(joining.Join(member))).Distinct().ToList();
-        var isLocked = !board.IsFree(piece) && !wasLocked;
-        HomeUi.PlaySound(joined.Count > 0 || isLocked ? "jigsaw" : "drop");
+        HomeUi.PlaySound(joined.Count > 0 || !board.IsFree(piece) ? "jigsaw" : "drop");
         foreach (var member in board.BlockOf(piece)) items[member].SetPosition(SnapSeconds);
         Arrange(board.BlockOf(piece));
         foreach (var member in joined) Flash(piece, member);

@@ -48,8 +48,7 @@ public sealed class JigsawPuzzlePanel : Component
     /// <param name="goToPuzzleLevel">A level follows in place of the screen that was left for the jigsaw.</param>
     internal void CloseThis(bool goToPuzzleLevel)
     {
-        if (showAds && Jigsaws.CheckFinishState(Jigsaws.CurrentJigsawLevel))
-            AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
+        if (showAds) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.HanshanTemple);
         if (goToPuzzleLevel) UIManager.Instance.HideUI(GameState.JigsawPuzzlePanel);
         else UIManager.Instance.Back(GameState.JigsawPuzzlePanel);
     }

@@ -34,7 +34,7 @@ public sealed class PuzzleModelExchangePanel : Component
         Close();
         if (coins <= 0) return;
         HomeUi.PlaySound("coins");
-        OverallActivityManager.Instance.SetToggleChange(Kind, false);
+        OverallActivityManager.Instance.SetToggleChange(Kind);
         OverallActivityManager.Instance.RefreshOverallActivity();
     }
 

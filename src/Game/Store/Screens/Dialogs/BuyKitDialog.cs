@@ -97,7 +97,7 @@ public sealed class BuyKitDialog : Component
         if (result.ResCode != NetWorkErrorCode.OK) return;
         Workshop.BuyWorkShopKitSuccess(null, false);
         RefreshUI();
-        OverallActivityManager.Instance.SetToggleChange(OverallActivityType.WorkShop, false);
+        OverallActivityManager.Instance.SetToggleChange(OverallActivityType.WorkShop);
         if (Workshop.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         Panels.HideUI(GameState.BuyKitDialog);
     }

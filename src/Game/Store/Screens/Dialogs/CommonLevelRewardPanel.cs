@@ -66,6 +66,6 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
         var level = (PuzzleName)reward.RewardId;
         if (reward.ActivityType == OverallActivityType.ChallengeStar && !PlayerData.GetIsUnlocked(level))
             PlayerData.SetUnlockState(level, true);
-        OverallActivityManager.Instance.SetToggleChange(reward.ActivityType, false);
+        OverallActivityManager.Instance.SetToggleChange(reward.ActivityType);
     }
 }
