@@ -12,6 +12,9 @@ internal static class Qoa
     public const int FrameHeaderSize = 8;
     public const int SliceSize = 8;
 
+    /// <summary>All sounds of the game are stereo.</summary>
+    public const int Channels = 2;
+
     /// <summary>Samples of one channel that share a step size.</summary>
     public const int SliceSamples = 20;
 
@@ -22,8 +25,8 @@ internal static class Qoa
     private const int ValueCount = 8;
     private static readonly int[] Differences = MakeDifferences();
 
-    public static int FrameSize(int channels, int samples) =>
-        FrameHeaderSize + channels * (SamplePredictor.Size + SliceSize * ((samples + SliceSamples - 1) / SliceSamples));
+    public static int FrameSize(int samples) =>
+        FrameHeaderSize + Channels * (SamplePredictor.Size + SliceSize * ((samples + SliceSamples - 1) / SliceSamples));
 
     /// <summary>What the eight values of a sample mean with one of the sixteen step sizes: how far the guess was off.</summary>
     public static ReadOnlySpan<int> DifferencesOf(int step) => Differences.AsSpan(step * ValueCount, ValueCount);

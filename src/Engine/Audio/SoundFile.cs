@@ -6,7 +6,6 @@ namespace Brenvale.Engine;
 public static class SoundFile
 {
     public const string Extension = ".qoa";
-    private const int Ears = 2;
     private const float Loudest = 32767;
 
     /// <param name="left">Samples from -1 to 1, <see cref="AudioMixer.Rate"/> of them a second.</param>
@@ -33,16 +32,16 @@ public static class SoundFile
 
     private static byte[] PackFrame(float[][] tracks, int start, int count, SamplePredictor[] predictors)
     {
-        var frame = new byte[Qoa.FrameSize(Ears, count)];
-        var head = (ulong)Ears << 56 | (ulong)AudioMixer.Rate << 32 | (ulong)count << 16 | (ushort)frame.Length;
+        var frame = new byte[Qoa.FrameSize(count)];
+        var head = (ulong)Qoa.Channels << 56 | (ulong)AudioMixer.Rate << 32 | (ulong)count << 16 | (ushort)frame.Length;
         BinaryPrimitives.WriteUInt64BigEndian(frame, head);
         var place = Qoa.FrameHeaderSize;
-        for (var ear = 0; ear < Ears; ear++, place += SamplePredictor.Size) predictors[ear].Write(frame.AsSpan(place));
+        for (var ear = 0; ear < Qoa.Channels; ear++, place += SamplePredictor.Size) predictors[ear].Write(frame.AsSpan(place));
 
         Span<int> samples = stackalloc int[Qoa.SliceSamples];
         for (var slice = 0; slice < count; slice += Qoa.SliceSamples)
         {
-            for (var ear = 0; ear < Ears; ear++, place += Qoa.SliceSize)
+            for (var ear = 0; ear < Qoa.Channels; ear++, place += Qoa.SliceSize)
             {
                 for (var i = 0; i < samples.Length; i++) samples[i] = SampleAt(tracks[ear], start + slice + i);
                 BinaryPrimitives.WriteUInt64BigEndian(frame.AsSpan(place), SlicePacker.Pack(samples, ref predictors[ear]));

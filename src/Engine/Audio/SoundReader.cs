@@ -5,10 +5,9 @@ namespace Brenvale.Engine;
 /// <summary>Unpacks a stored sound from any place on, a few samples at a time: long music needs no more memory than a click.</summary>
 internal sealed class SoundReader
 {
-    private const int Ears = 2;
     private const float Loudest = 32768;
-    private readonly float[] slice = new float[Qoa.SliceSamples * Ears];
-    private readonly SamplePredictor[] predictors = new SamplePredictor[Ears];
+    private readonly float[] slice = new float[Qoa.SliceSamples * Qoa.Channels];
+    private readonly SamplePredictor[] predictors = new SamplePredictor[Qoa.Channels];
     private StoredSound sound = StoredSound.Silence;
     private int next;
     private int nextByte;
@@ -29,7 +28,7 @@ internal sealed class SoundReader
     /// </summary>
     public int Read(Span<float> stereo, bool loops)
     {
-        var count = stereo.Length / Ears;
+        var count = stereo.Length / Qoa.Channels;
         for (var done = 0; done < count;)
         {
             if (next >= sound.Length)
@@ -41,7 +40,7 @@ internal sealed class SoundReader
             var used = next % Qoa.SliceSamples;
             if (used == 0) Unpack();
             var taken = Math.Min(Math.Min(Qoa.SliceSamples - used, count - done), sound.Length - next);
-            slice.AsSpan(used * Ears, taken * Ears).CopyTo(stereo[(done * Ears)..]);
+            slice.AsSpan(used * Qoa.Channels, taken * Qoa.Channels).CopyTo(stereo[(done * Qoa.Channels)..]);
             done += taken;
             next += taken;
         }
@@ -54,19 +53,16 @@ internal sealed class SoundReader
     {
         var bytes = sound.Bytes.Span;
         if (next % Qoa.FrameSamples == 0) BeginFrame(bytes);
-        for (var channel = 0; channel < sound.Channels; channel++, nextByte += Qoa.SliceSize)
+        for (var channel = 0; channel < Qoa.Channels; channel++, nextByte += Qoa.SliceSize)
         {
             Unpack(BinaryPrimitives.ReadUInt64BigEndian(bytes[nextByte..]), ref predictors[channel], slice.AsSpan(channel));
         }
-
-        if (sound.Channels == Ears) return;
-        for (var i = 0; i < slice.Length; i += Ears) slice[i + 1] = slice[i];
     }
 
     private void BeginFrame(ReadOnlySpan<byte> bytes)
     {
-        nextByte = Qoa.FileHeaderSize + next / Qoa.FrameSamples * Qoa.FrameSize(sound.Channels, Qoa.FrameSamples) + Qoa.FrameHeaderSize;
-        for (var channel = 0; channel < sound.Channels; channel++, nextByte += SamplePredictor.Size)
+        nextByte = Qoa.FileHeaderSize + next / Qoa.FrameSamples * Qoa.FrameSize(Qoa.FrameSamples) + Qoa.FrameHeaderSize;
+        for (var channel = 0; channel < Qoa.Channels; channel++, nextByte += SamplePredictor.Size)
         {
             predictors[channel] = SamplePredictor.Read(bytes[nextByte..]);
         }
@@ -80,7 +76,7 @@ internal sealed class SoundReader
             var difference = differences[(int)(packed >> (57 - 3 * i)) & 7];
             var sample = Math.Clamp(predictor.Guess + difference, short.MinValue, short.MaxValue);
             predictor.Learn(sample, difference);
-            samples[i * Ears] = sample / Loudest;
+            samples[i * Qoa.Channels] = sample / Loudest;
         }
     }
 }

@@ -8,19 +8,16 @@ internal sealed class StoredSound
     /// <summary>Samples a second, of every sound in the game.</summary>
     public const int Rate = 48000;
 
-    public static readonly StoredSound Silence = new(default, 1, 0, 0);
+    public static readonly StoredSound Silence = new(default, 0, 0);
 
-    private StoredSound(ReadOnlyMemory<byte> bytes, int channels, int length, int loopStart)
+    private StoredSound(ReadOnlyMemory<byte> bytes, int length, int loopStart)
     {
         Bytes = bytes;
-        Channels = channels;
         Length = length;
         LoopStart = loopStart;
     }
 
     public ReadOnlyMemory<byte> Bytes { get; }
-
-    public int Channels { get; }
 
     /// <summary>In samples.</summary>
     public int Length { get; }
@@ -38,25 +35,25 @@ internal sealed class StoredSound
         var length = Number(file[sizeof(uint)..]);
         var channels = file[Qoa.FileHeaderSize];
         var rate = Number(file[Qoa.FileHeaderSize..]) & 0xFFFFFF;
-        if (channels is not (1 or 2) || rate != Rate)
+        if (channels != Qoa.Channels || rate != Rate)
             throw new InvalidDataException($"it has {channels} channels of {rate} samples a second");
 
-        var end = SizeOf(channels, length);
+        var end = SizeOf(length);
         if (length == 0 || file.Length < end) throw new InvalidDataException("its end is missing");
         var loop = file[(int)end..];
         var loopStart = loop.Length >= 2 * sizeof(uint) && Number(loop) == Qoa.LoopMark ? Number(loop[sizeof(uint)..]) : 0;
-        return new StoredSound(bytes, channels, (int)length, loopStart < length ? (int)loopStart : 0);
+        return new StoredSound(bytes, (int)length, loopStart < length ? (int)loopStart : 0);
     }
 
     /// <summary>The place reached after so many samples when the sound loops.</summary>
     public int Wrap(long position) =>
         position < Length ? (int)Math.Max(position, 0) : Length == 0 ? 0 : LoopStart + (int)((position - LoopStart) % (Length - LoopStart));
 
-    private static long SizeOf(int channels, long samples)
+    private static long SizeOf(long samples)
     {
         var rest = (int)(samples % Qoa.FrameSamples);
-        var last = rest > 0 ? Qoa.FrameSize(channels, rest) : 0;
-        return Qoa.FileHeaderSize + samples / Qoa.FrameSamples * Qoa.FrameSize(channels, Qoa.FrameSamples) + last;
+        var last = rest > 0 ? Qoa.FrameSize(rest) : 0;
+        return Qoa.FileHeaderSize + samples / Qoa.FrameSamples * Qoa.FrameSize(Qoa.FrameSamples) + last;
     }
 
     private static uint Number(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32BigEndian(bytes);

@@ -26,17 +26,6 @@ public sealed class PointerEvents : AppPart
     /// <summary>True when something in a canvas lies under the pointer.</summary>
     public bool IsOverUi() => FrontHit(input.Pointer) is not null;
 
-    /// <summary>True when something in a canvas lies under a finger; false for one that is not on the screen.</summary>
-    public bool IsOverUi(int touchId)
-    {
-        foreach (var touch in input.Touches)
-        {
-            if (touch.Id == touchId) return FrontHit(touch.Position) is not null;
-        }
-
-        return false;
-    }
-
     /// <summary>The front object under a screen point that takes touches.</summary>
     public SceneObject? FrontHit(Vector2 point) => screen.FrontHit(point);
 

@@ -11,8 +11,8 @@ internal static class MarkSpacing
     private const string Closers = "”’）》」』】〉〕］｝";
     private const string Stops = "，。、；：！？";
 
-    /// <summary>A space after such a mark has no width of its own: the mark's blank half stands for it.</summary>
-    public static bool HidesSpace(string text, int index) => index > 0 && text[index] == ' ' && Stops.Contains(text[index - 1]);
+    /// <summary>The space at the index has no width of its own after such a mark: the mark's blank half stands for it.</summary>
+    public static bool HidesSpace(string text, int index) => index > 0 && Stops.Contains(text[index - 1]);
 
     /// <summary>The blank parts before and after a wide character that are left out, as parts of its size.</summary>
     public static (float Before, float After) Find(string text, int index)

@@ -17,11 +17,8 @@ public sealed class Canvas : Component
     /// <summary>False lets touches through everything that this canvas draws.</summary>
     public bool TakesHits = true;
 
-    /// <summary>Stands where its object stands and is seen by a scene camera.</summary>
+    /// <summary>Stands where its object stands and is seen by the main camera.</summary>
     public bool IsInScene;
-
-    /// <summary>The camera that sees a canvas in the scene; null for the main camera.</summary>
-    public Camera? SceneCamera;
 
     private float factor = 1;
 
@@ -45,14 +42,7 @@ public sealed class Canvas : Component
     public Canvas Root => Owner.Parent?.GetAbove<Canvas>(withInactive: true)?.Root ?? this;
 
     /// <summary>The camera that this canvas is seen through.</summary>
-    public Camera? Camera
-    {
-        get
-        {
-            var root = Root;
-            return root.IsInScene ? root.SceneCamera.OrNone() ?? Camera.Main : UiCamera.Current;
-        }
-    }
+    public Camera? Camera => Root.IsInScene ? Camera.Main : UiCamera.Current;
 
     /// <summary>Pixels a canvas unit.</summary>
     public float ScaleFactor => Root.factor;

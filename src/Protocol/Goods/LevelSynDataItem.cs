@@ -24,10 +24,6 @@ public class LevelSynDataItem
 
     public bool IsUnlocked() => lockState == 1;
 
-    public bool IsFinished() => finishState == 1;
-
-    public bool IsShengHuaed() => shengHuaState == 1;
-
     private int Bit(int place) => (state >> place) & 1;
 
     private void SetBit(int place, int value) => state = (state & ~(1 << place)) | ((value & 1) << place);

@@ -4,7 +4,7 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// Watches for one kind of gesture and calls the method named by <see cref="Message"/> on its object. Canvases in the way don't
-/// stop it: receivers that care ask <see cref="PointerEvents.IsOverUi()"/>.
+/// stop it: receivers that care ask <see cref="PointerEvents.IsOverUi"/>.
 /// </summary>
 public abstract class Recogniser : Component
 {
