@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
@@ -47,6 +48,19 @@ public sealed class BattleScreenTests : PanelTest
             (NoCharacter, true, false, false),
             (view.CharacterName.Text, view.Nobody.ActiveSelf, view.CharacterTag.Owner.ActiveSelf, view.CharacterImg.Owner.ActiveSelf));
         Assert.Equal([true, false, false], screen.Tags.Tags.Select(tag => tag.Owner.ActiveSelf));
+    }
+
+    /// <summary>The first rank that may skip battles is told so once.</summary>
+    [Fact]
+    public void AMemberWhoSkipsNeedsNoWordOfTheSameRightOfTheirRank()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Arena.SetSessionMaxTier(CommonConfigManager.Instance.GetSkipArenaBattleAnimationNeed());
+        for (var battle = 0; battle < 10; battle++) Arena.AddBattleNumber();
+        Show<ArenaBattlePanel>(GameState.ArenaBattlePanel, Match());
+        Arena.BattlePrepared.Raise();
+        Click("SkipToggle");
+        Assert.True(Arena.GetSkipBattleDetailAnimation() && Arena.GetShowSkipBattleDetailAnimationDialog());
     }
 
     [Fact]

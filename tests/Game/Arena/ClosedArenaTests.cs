@@ -32,6 +32,7 @@ public sealed class ClosedArenaTests : ArenaTest
     {
         using (Answer(NetMessageId.ARENA_GLOABLE_MESSAGE, """{"code":0,"data":{"seasonStatus":0}}""")) Visit();
         Assert.Equal((ArenaOpenState.REMOTE_NOTOPNE, false, (false, true)), State());
+        Assert.False(Arena.IsRemoteNotOpen()); // There was no season yet that the next one could follow.
         Player.NextCityOpened.Raise();
         Game.Settle(3);
         Assert.Equal((ArenaOpenState.OPEN, true, (true, false)), State());
@@ -44,13 +45,16 @@ public sealed class ClosedArenaTests : ArenaTest
     [Fact]
     public void BetweenSeasonsNobodyPlaysOrIsGreeted()
     {
-        ArenaBattlePlayerSetup.LoadSeason().data!.leftBonusTimes = 0;
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        (season.leftBonusTimes, season.nextSeasonStartTime) = (0, "soon");
         Arena.SetArenaState(ArenaStatus.NOT_OPEN);
         Arena.SetShowCurrentTier(true);
         ArenaKeys.LastVisit.Set(TimeManager.Now.AddDays(-1));
         Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
         Game.App.Run(1);
         Assert.Equal(GameState.ArenaPanel, Panels.GetCurrentState());
+        var next = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView.SeasonWillStartTip;
+        Assert.Equal(Texts.Get(TextId.ArenaNextSeasonStarts, "soon"), next.Text);
         Assert.False(Hand.Sight.CanTouch("rankListBtn"));
         var ranking = KitRankBoard.Of((Kit)Arena.GetLevelKitId())!;
         Assert.False(ranking.IsOffered || ranking.IsLive);
@@ -84,6 +88,18 @@ public sealed class ClosedArenaTests : ArenaTest
         Arena.PriorityDialogClosed.Raise();
         Game.App.Run(1);
         Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
+    }
+
+    [Theory]
+    [InlineData("2026-02-03", "2 Feb 2026")]
+    [InlineData("soon", "soon")]
+    public void ExtraRewardsAreAnnouncedWithTheirLastDay(string end, string day)
+    {
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        (season.maxBonusTimes, season.leftBonusTimes, season.bonusNum, season.bonusEndTime) = (5, 1, 2, end);
+        Assert.True(Arena.ShowExtraFallRewardDialog());
+        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaBonus, day, 5, 2)), DialogText);
+        Assert.False(Arena.ShowExtraFallRewardDialog());
     }
 
     [Fact]

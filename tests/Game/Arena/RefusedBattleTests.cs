@@ -106,6 +106,19 @@ public sealed class RefusedBattleTests : ArenaTest
     }
 
     [Fact]
+    public void TicketsThatWereBoughtOnAnotherDeviceAreShown()
+    {
+        Arena.Season!.arenaResource!.challengeTimeLeft = 3;
+        var tickets = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets;
+        tickets.Refresh();
+        Click("buyCountBtn");
+        var (path, code) = (NetMessagePaths.Of(NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE), NetWorkErrorCode.USER_REQUEST_REPEAT);
+        var refusal = $$$"""{"code":{{{code}}},"data":{"arenaResource":{"challengeTimeLeft":9,"buyChallengeTime":5} }}""";
+        using (new LossyProxy(Game.App, path, status: HttpStatusCode.OK, body: refusal)) Click("YesBtnObj");
+        Assert.Equal((Texts.Get(TextId.TowerNoTicketsForSale), "9/15"), (DialogText, tickets.RestPlayCountText.Text));
+    }
+
+    [Fact]
     public void AdviceThatCannotBeHadLeavesWhatTheDeviceKnows()
     {
         using (Refuse(NetMessageId.ARENA_SUCCESS_TIP)) Game.Open(GameState.ArenaSuccessTipPanel);
