@@ -183,7 +183,6 @@ public sealed class AccountTests : ServerTest
 
     [Theory]
     [InlineData(0, 300, true)]
-    [InlineData(0, 300, true)]
     [InlineData(0, 301, false)]
     [InlineData(49, 50, false)]
     [InlineData(50, 51, true)]
