@@ -123,6 +123,20 @@ public sealed class ScreenPartTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(LanguageType.English, 20)]
+    [InlineData(LanguageType.Japanese, 18)]
+    public void ATagIsWrittenInThePlayersLanguageAndSmallerInJapanese(LanguageType language, int size)
+    {
+        LanguageManager.Instance.SetLanguageType(language);
+        page.Add<Image>();
+        var tag = page.Add<TagController>();
+        tag.Label = new SceneObject("Label", page).Add<Text>();
+        tag.Label.FontSize = 20;
+        tag.SetData(1);
+        Assert.Equal((LanguageManager.Instance.GetInfoByID((int)language, 11100), size), (tag.Label.Text, tag.Label.FontSize));
+    }
+
     [Fact]
     public void IconsBurstOutAnewWheneverTheyAreShown()
     {
