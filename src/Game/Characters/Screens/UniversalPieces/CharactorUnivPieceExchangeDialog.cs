@@ -10,7 +10,6 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
 {
     private const int LacksPieces = 70;
     private const int LacksTokens = 73;
-    private const int NeedsNoMore = 276;
 
     public CharacterUnivPieceExchangeItem FirstRow = null!;
     public CharacterUnivPieceExchangeItem SecondRow = null!;
@@ -88,7 +87,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
         {
             LacksPieces or LacksTokens => GoodItemsManager.Instance.TooFew(Cost),
             CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
-            NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
+            CharactorCode.PiecesComplete => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
             CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharacterForm.Second)),
             _ => Texts.Failure(code),
         };

@@ -8,10 +8,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>Answers the server's replies to upgrades on the detail screen: pop-ups, animations, reports and tips.</summary>
 public sealed class CharacterUpgradeResults : Component
 {
-    private const int StarRequestFailed = 111;
-    private const int KnowledgeLocked = 144;
-    private const int KnowledgeTooLow = 145;
-
     public UpgradePopup LevelUpObj = null!;
     public UpgradePopup StarUpObj = null!;
 
@@ -114,15 +110,15 @@ public sealed class CharacterUpgradeResults : Component
     private void Explain(NetReply<ResCharactorData> reply, CharacterTipFromScene upgrade, ThinkingCoinsConsumeScene scene)
     {
         Adopt(reply, scene);
-        if (reply.Code == StarRequestFailed) CharacterUi.ShowTip(Texts.Get(TextId.RequestFailed));
+        if (reply.Code == CharactorCode.StarRequestFailed) CharacterUi.ShowTip(Texts.Get(TextId.RequestFailed));
         if (!reply.IsRefused || reply.Data is not { } outcome) return;
 
         var name = (CharacterUi.RecordOf(outcome.charactor?.id) ?? Shown).GetName();
         var tip = reply.Code switch
         {
-            CharactorCode.Locked or KnowledgeLocked => Texts.Get(TextId.CharacterUnlockFirst, name),
+            CharactorCode.Locked or CharactorCode.KnowledgeLocked => Texts.Get(TextId.CharacterUnlockFirst, name),
             CharactorCode.LevelTooLow => Texts.Get(TextId.ReachLevelFirst, outcome.limitLevel),
-            KnowledgeTooLow => Texts.Get(TextId.CharacterNeedsKnowledge, outcome.limitViewLevel),
+            CharactorCode.KnowledgeTooLow => Texts.Get(TextId.CharacterNeedsKnowledge, outcome.limitViewLevel),
             _ => null,
         };
         if (tip is not null) CharacterUi.ShowTip(tip);
