@@ -20,6 +20,11 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
             StarRoadAnswered.Raise(reply);
         });
 
+    /// <summary>How many of the kit's levels are unlocked, and how many there are.</summary>
+    public static (int Unlocked, int All) KitProgress(int kit) => (
+        PlayerDataManager.Instance.GetKitLockLevelCountByKitIncludeVip((Kit)kit),
+        PlayerDataManager.Instance.GetKitLevelList((Kit)kit).Count);
+
     public int GetCharacterConstellationNameId(int characterId) => ConstellationOf(characterId) is { } constellation
         ? NameIdOf(constellation)
         : 0;
@@ -37,10 +42,6 @@ public sealed class CharacterStarRoadManager : InnerSingleton<CharacterStarRoadM
     public bool GetStarRoadUnlockVal(int characterId) => UnlockShown(characterId).IsSet;
 
     public void SetStarRoadUnlockVal(int characterId, int val) => UnlockShown(characterId).Value = val;
-
-    private static (int Unlocked, int All) KitProgress(int kit) => (
-        PlayerDataManager.Instance.GetKitLockLevelCountByKitIncludeVip((Kit)kit),
-        PlayerDataManager.Instance.GetKitLevelList((Kit)kit).Count);
 
     private static CharacterConstellation? ConstellationOf(int id) =>
         CharacterDataManager.Instance.GetCharacterDataById(id)?.CharacterConstellation;

@@ -1,4 +1,3 @@
-using Brenvale.Game.Store;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
@@ -32,7 +31,6 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
 
     protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnlock(look.Key);
 
-    private static bool IsListed(PlayerAvatarFrameData frame) => frame.BgId == VipFrame
-        ? VipDataManager.Instance.IsMonthCardOpened()
-        : frame.IsUnlocked || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
+    private static bool IsListed(PlayerAvatarFrameData frame) =>
+        frame.IsUnlocked || (PlayerIconBg)frame.BgId != LookRedDots.HeldBackFrame;
 }

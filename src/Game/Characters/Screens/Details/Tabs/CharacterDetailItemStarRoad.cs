@@ -71,12 +71,12 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
     private void ShowKit()
     {
         FirstRateText.Text = Texts.Get(TextId.StarRoadRate, CharacterUi.Percent(Data.NextAstrologyAttributes));
-        var (player, kit) = (PlayerDataManager.Instance, (Kit)Data.MannerData);
-        var (unlocked, levels) = (player.GetKitLockLevelCountByKitIncludeVip(kit), player.GetKitLevelList(kit).Count);
+        var kit = (Kit)Data.MannerData;
+        var (unlocked, levels) = CharacterStarRoadManager.KitProgress(Data.MannerData);
         var share = unlocked / (float)Math.Max(1, levels);
         (Fill.FillAmount, KitCompleteImg.Get<Image>()!.FillAmount, KitCompleteNumText.Text) = (share, share, $"{unlocked}/{levels}");
         KitUnCompleteImg.Owner.SetActive(levels > 0);
-        if (levels == 0 || player.GetKitDataById(kit) is not { } row)
+        if (levels == 0 || PlayerDataManager.Instance.GetKitDataById(kit) is not { } row)
         {
             StarRoadUnlockText.Text = Texts.Get(TextId.TaskNotOpenYet);
             return;
