@@ -26,6 +26,14 @@ public sealed class PanelStage : IDisposable
 
     public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
 
+    /// <summary>Opens a panel over the others with the data that it needs.</summary>
+    public T Open<T>(GameState panel, object? data = null)
+        where T : Component => Panels.ShowUIWithInputData(panel, UIGroup.SECOND, data)!.Get<T>()!;
+
+    /// <summary>The component of an open panel.</summary>
+    public T Find<T>(GameState panel)
+        where T : Component => Panels.GetObjByGameState(panel)!.Get<T>()!;
+
     /// <summary>What a text of an open panel says.</summary>
     public string Read(GameState panel, string text) => Panels.GetObjByGameState(panel)!.FindDeep(text)!.Get<Text>()!.Text;
 
