@@ -29,7 +29,7 @@ public sealed class InstallAttributionTests : IDisposable
     [InlineData(Organic)]
     public void WhoHasPaidSeesNoAdsWhateverTheCampaign(string conversion)
     {
-        PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.ProductDiamonds1);
+        PlayerPurchaseData.Instance.ReportPurchaseInfo(OfferUi.IdOf(PayProductEnum.Diamond_60));
         PlayerPurchaseData.Instance.SavePaySumUSDValue();
         Assert.Equal((AdUserType.IAP, AdUserType.IAP), Take(AdUserType.IAA, conversion, "ads"));
     }
