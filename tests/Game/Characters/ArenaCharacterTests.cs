@@ -37,7 +37,7 @@ public sealed class ArenaCharacterTests : ArenaTest
         CharacterShowManager.Instance.ShowCharacter(CharacterEnum.CANDY);
         Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.CharacterDetailsPanel));
         Game.App.Run(1);
-        character.AvatarUnlockList.Add(CharacterForm.First);
+        character.AvatarUnlockList.Add(CharacterForm.First); // The server's record, which has come meanwhile, doesn't know of it.
         Panels.GetObjByGameState(GameState.CharacterDetailsPanel)!.Get<CharacterDetailsPanel>()!.CollectionBtnObj.OnClickCollectionBtn();
         Assert.Equal(
             character.GetName(CharacterForm.Second),

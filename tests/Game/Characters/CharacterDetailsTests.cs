@@ -168,7 +168,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         GiveMaterials();
         OpenDetails(CharacterEnum.LILI);
         Ask<ResCharactorData>(NetMessageId.CHARACTOR_LEVELUP_LIST, new ReqCharactorUpdateLevels { charId = Lili.Id, levels = 2 });
-        Assert.Equal(1, Lili.CurrentLevel);
+        Assert.Equal(1, Lili.CurrentLevel); // The screen has not heard of it.
         PayMgr.Instance.PurchaseSucceeded.Raise(ProductOrderID.Character_UpLevel_Material0);
         Settle();
         Assert.Equal(Texts.Get(TextId.KitCharacterLevel, 3), Screen.Header.RoleLevelText.Text);

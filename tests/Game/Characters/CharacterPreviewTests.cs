@@ -19,16 +19,4 @@ public sealed class CharacterPreviewTests : CharacterScreenTest
             Game.App.Run(10);
         }
     }
-
-    /// <param name="wanted">How long a form should be shown, in seconds.</param>
-    /// <param name="clip">How long its animation takes.</param>
-    /// <param name="shown">The time after which it is at its end.</param>
-    [Theory]
-    [InlineData(10, 0, 10)]
-    [InlineData(10, 5, 10)]
-    [InlineData(10, 3, 12)]
-    [InlineData(10, 10, 10)]
-    [InlineData(10, 10.5f, 10.5f)]
-    public void AFormIsShownUntilItsAnimationEnds(float wanted, float clip, float shown) =>
-        Assert.Equal(shown, PetraController.Interval(wanted, clip));
 }

@@ -61,7 +61,7 @@ public sealed class CharacterSceneTests : CharacterTest
         AssetProvider.DownloadMultiAsset(["alice"], () => isLoaded = true, () => { });
         Game.App.RunUntil(() => isLoaded);
         var picture = CharacterPictures.Card(Record(CharacterEnum.ALICE), CharacterForm.First).ToLowerInvariant();
-        AssetProvider.Instance.BundleStorage.Find(picture)!.CRC ^= 1;
+        AssetProvider.Instance.BundleStorage.Find(picture)!.CRC ^= 1; // What is on the disk counts as damaged.
         Game.App.Get<Device>().IsCutOff = true;
         GetCharacterManager.Instance.ShowCharacter(CharacterEnum.ALICE, CharacterForm.First);
         WaitFor(GameState.CommonDialog);

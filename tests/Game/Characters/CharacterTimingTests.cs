@@ -15,10 +15,16 @@ public sealed class CharacterTimingTests
         Assert.Equal((20, first, last), (window.Count, window[0], window[^1]));
     }
 
+    /// <param name="clip">How long the animation of a form takes, in seconds.</param>
+    /// <param name="interval">The end of a clip that comes at or after the tenth second.</param>
     [Theory]
+    [InlineData(0, 10)]
+    [InlineData(3, 12)]
     [InlineData(4, 12)]
-    [InlineData(12, 12)]
     [InlineData(5, 10)]
+    [InlineData(10, 10)]
+    [InlineData(10.5f, 10.5f)]
+    [InlineData(12, 12)]
     public void APreviewChangesFormsOnlyAtTheEndOfAClip(float clip, float interval) =>
         Assert.Equal(interval, PetraController.Interval(10, clip));
 }

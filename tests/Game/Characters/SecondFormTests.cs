@@ -71,7 +71,7 @@ public sealed class SecondFormTests : CharacterScreenTest
         Settle();
         foreach (var (code, reason) in new[]
         {
-            (276, Texts.Get(TextId.ShopOwnsAll, alice.GetName())),
+            (CharactorCode.PiecesComplete, Texts.Get(TextId.ShopOwnsAll, alice.GetName())),
             (CharactorCode.SecondFormLocked, Texts.Get(TextId.CharacterUnlockFirst, alice.GetName(CharacterForm.Second))),
             (CharactorCode.KnowledgeClosed, Texts.Get(TextId.CharacterTopLevel)),
         })
