@@ -45,10 +45,10 @@ public sealed class SecondWorldPanelTests : IDisposable
         Hand.Click("ReceiveBtn");
         game.App.RunUntil(() => Front == GameState.CityGiftRewardPopPanel);
         Hand.Click("CityGiftRewardPopPanel/Shade");
-        Assert.Equal((coins + 500, 0), (Player.GetGoods(GoodsType.Coin), CitiesOfTheDays()));
+        Assert.Equal((coins + 500, 0), (Player.GetGoods(GoodsType.Coin), CitiesCountedByTasks()));
         World.SendGetCityGiftPackReq(World.FirstCityId, 3, _ => { });
         game.App.RunUntilIdle();
-        Assert.Equal(1, CitiesOfTheDays()); // Only the last gift completes a city.
+        Assert.Equal(1, CitiesCountedByTasks()); // Only the last gift completes a city.
         Hand.Click("CityGiftPanel/CloseBtn");
         game.App.RunUntilIdle();
         SpinTheWaitingWheel();
@@ -197,7 +197,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     [Fact]
     public void AWheelThatWaitsOpensWhenTheCitiesHaveCome()
     {
-        foreach (var level in World.Cities[0].CityLevels.Take(1).ToList()) Win((PuzzleName)level.levelId);
+        Win((PuzzleName)World.FirstLevelIdOfFirstCity);
         game.Open(GameState.SecondWorldPanel);
         UIManager.Instance.HideUI(GameState.SecondWorldTurnTablePanel);
         Assert.Equal(GameState.SecondWorldPanel, Front);
@@ -219,7 +219,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.NotEqual(GameState.CharacterChoicePanel, Front);
 
         UIManager.Instance.HideAllBut(GameState.SecondWorldPanel);
-        new StoredDate("LimitedRemoveAdEndTimeStampKey").Set(TimeManager.Now.AddDays(1));
+        new StoredDate("LimitedRemoveAdEndTimeStampKey").Set(TimeManager.Now.AddDays(1)); // Ads are removed for a day.
         island.OnItemClickCallBack();
         game.App.RunUntilIdle();
         Assert.Equal(GameState.CharacterChoicePanel, Front);
@@ -257,7 +257,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     }
 
     /// <summary>How many cities the tasks of the first days count.</summary>
-    private static int CitiesOfTheDays() => Enumerable.Range(1, SevenSignManager.TotalDays)
+    private static int CitiesCountedByTasks() => Enumerable.Range(1, SevenSignManager.TotalDays)
         .SelectMany(SevenSignManager.Instance.GetPlayerTaskDataListByDayIndex)
         .First(task => task.TaskType == SevenSignTaskType.OpenSecondWorldCity).Count;
 

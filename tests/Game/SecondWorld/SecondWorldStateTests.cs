@@ -1,74 +1,13 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
-/// <summary>Cities, levels and characters of the second world, by what the server has told.</summary>
-public sealed class SecondWorldStateTests : IDisposable
+/// <summary>Cities and pages of the second world, by what the server has told.</summary>
+public sealed class SecondWorldStateTests : SecondWorldTest
 {
-    private readonly PanelStage stage = new();
-
-    public SecondWorldStateTests()
-    {
-        PlayerDataManager.Instance.InitOrder();
-        PlayerDataManager.Instance.BuildTables();
-        World.Init();
-    }
-
-    private static SecondWorldManager World => SecondWorldManager.Instance;
-
-    private static PuzzleName FirstLevel => (PuzzleName)World.FirstLevelIdOfFirstCity;
-
-    public void Dispose() => stage.Dispose();
-
-    /// <param name="named">The characters that a level with three places names, with their properties.</param>
-    /// <param name="owned">The player's characters, the best one first.</param>
-    /// <param name="recommended">Those that the guide lists; "-" marks one that the player lacks.</param>
-    [Theory]
-    [InlineData("5,2|5,6|3,1", "YUKATE COWBOY PNC ALICE", "ALICE PNC -CANDY")]
-    [InlineData("5,2|3,1|6,4", "YUKATE COWBOY PNC ALICE", "YUKATE COWBOY PNC")]
-    [InlineData("5,2|5,6|3,1", "YUKATE COWBOY", "YUKATE COWBOY -ALICE")]
-    public void ALevelRecommendsWhomItNamesOrElseTheBest(string named, string owned, string recommended)
-    {
-        var level = Configure(new() { recomRole = named });
-        Own(owned.Split(' '));
-        Assert.Equal(recommended, string.Join(' ', new CharacterRecommendation(level).List()
-            .Select(role => $"{(role.IsOwned ? "" : "-")}{(CharacterEnum)role.Character}")));
-    }
-
-    [Fact]
-    public void ACharacterOfAnotherPropertyShouldReachWhatCountsAsMuch()
-    {
-        var level = Configure(new() { recomRower = "6,900|1,500" });
-        Own(["PNC", "COWBOY", "ALICE"]);
-        Assert.Equal([250, 900, 0], new CharacterRecommendation(level).List().Select(role => role.Recommended));
-    }
-
-    /// <param name="stars">What the interrupted result has won.</param>
-    /// <param name="isTaken">Whether its coins were taken on another device since.</param>
-    /// <param name="isOffered">Whether the coins are offered again.</param>
-    [Theory]
-    [InlineData(1, false, true)]
-    [InlineData(0, false, false)]
-    [InlineData(1, true, false)]
-    public void AnInterruptedResultIsOfferedUntilItsCoinsAreTaken(int stars, bool isTaken, bool isOffered)
-    {
-        var (level, city) = (FirstLevel, World.Cities[0]);
-        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)level;
-        new StoredText(SecondWorldManager.InterruptedResultKey, KeyStore.Account).Value =
-            Json.Write(new ChallengeLevelData { levelId = (int)level, cityId = city.LevelCityId, getCoin = true, newStar = stars });
-        city.CityLevels.Find(known => known.levelId == (int)level)!.getCoin = isTaken ? 1 : 0;
-        World.GetLevel(level)!.StarNum = stars;
-        Assert.Equal((isOffered, isOffered), (World.IsHaveAdExceptionData(level), SecondWorldPlay.Instance.OpensFinished(level)));
-        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)level + 1;
-        Assert.False(World.IsHaveAdExceptionData(level + 1)); // The result is that of another level.
-    }
-
     /// <param name="mode">How the model is sold.</param>
     /// <param name="badge">The sign that is lit on its island.</param>
     [Theory]
@@ -96,8 +35,7 @@ public sealed class SecondWorldStateTests : IDisposable
     [InlineData(9, 2)]
     public void APrizeOfAnUnknownTierLooksLikeTheNearest(int tier, int sector)
     {
-        stage.Panels.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND);
-        var slot = stage.Panels.GetObjByGameState(GameState.SecondWorldTurnTablePanel)!.Get<SecondWorldTurnTablePanel>()!.Slots[0];
+        var slot = Stage.Open<SecondWorldTurnTablePanel>(GameState.SecondWorldTurnTablePanel).Slots[0];
         slot.Show(new() { turntableType = tier, boxItemList = [new() { itemId = (int)GoodsType.Coin, itemNum = 5 }] });
         Assert.Equal(slot.TierSectors[sector], slot.Sector.Sprite);
     }
@@ -107,29 +45,28 @@ public sealed class SecondWorldStateTests : IDisposable
     {
         var hasBegun = false;
         new SceneObject("Greeting").Add<CharacterGreeting>().Play(new(new() { Id = (int)CharacterEnum.GRID }), () => hasBegun = true);
-        stage.App.RunUntil(() => hasBegun);
+        Stage.App.RunUntil(() => hasBegun);
     }
 
     [Fact]
     public void TheRulesCloseOnlyAfterTheLastPage()
     {
-        stage.Panels.ShowUI(GameState.SecondWorldTutorialPanel);
-        stage.App.Run(0.5f);
-        stage.Hand.Key(Key.Back);
-        stage.App.Run(0.5f);
-        Assert.True(stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
-        var rules = stage.Panels.GetObjByGameState(GameState.SecondWorldTutorialPanel)!.Get<SecondWorldTutorialPanel>()!;
+        var rules = Stage.Open<SecondWorldTutorialPanel>(GameState.SecondWorldTutorialPanel);
+        Stage.App.Run(0.5f);
+        Stage.Hand.Key(Key.Back);
+        Stage.App.Run(0.5f);
+        Assert.True(Stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
         rules.Pages.PageTo(SecondWorldTutorialPanel.PageCount - 1);
-        stage.App.Run(0.5f);
-        stage.Hand.Key(Key.Back);
-        stage.App.Run(0.5f);
-        Assert.False(stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
+        Stage.App.Run(0.5f);
+        Stage.Hand.Key(Key.Back);
+        Stage.App.Run(0.5f);
+        Assert.False(Stage.Panels.IsOpenPanel(GameState.SecondWorldTutorialPanel));
     }
 
     [Fact]
     public void PagesStayOpenWhileAGuideExplainsThem()
     {
-        var (panels, lili) = (stage.Panels, (int)CharacterEnum.LILI);
+        var (panels, lili) = (Stage.Panels, (int)CharacterEnum.LILI);
         var cities = Open<SecondWorldPanel>(GameState.SecondWorldPanel, new CityPanelInfo());
         var gifts = Open<CityGiftPanel>(GameState.CityGiftPanel, World.FirstCityId);
         var choice = Open<CharacterChoicePanel>(GameState.CharacterChoicePanel, new CharacterChoice(FirstLevel));
@@ -157,7 +94,7 @@ public sealed class SecondWorldStateTests : IDisposable
         World.IsAutoOperate = true;
         Assert.Equal((true, false), Kind());
 
-        static (bool, bool) Kind() => (
+        static (bool OpensFinished, bool Counts) Kind() => (
             SecondWorldPlay.Instance.OpensFinished(FirstLevel),
             SecondWorldPlay.Instance.CountsForTasks(PuzzleName.Windmill));
     }
@@ -182,48 +119,6 @@ public sealed class SecondWorldStateTests : IDisposable
         Assert.Equal(isMet, World.IsMet(new(CityConditionKind.Kit, (int)Kit.Showa, asked)));
     }
 
-    /// <param name="isInterrupted">Whether the result is shown again after a restart, when its stars are the old ones.</param>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AnInterruptedVictoryIsStillOne(bool isInterrupted)
-    {
-        stage.Panels.ShowUI(GameState.SecondWorldResultPanel);
-        var page = stage.Panels.GetObjByGameState(GameState.SecondWorldResultPanel)!.Get<SecondWorldResultPanel>()!.ShowEnd;
-        page.Show(new() { levelId = (int)FirstLevel, oldStar = 2 }, isInterrupted);
-        Assert.Equal((isInterrupted, !isInterrupted), (page.WinObj.ActiveSelf, page.FailObj.ActiveSelf));
-    }
-
-    /// <param name="isRecord">Whether the model was built faster than ever before.</param>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AFasterBuildingIsCelebrated(bool isRecord)
-    {
-        var play = PuzzleManager.Instance;
-        UserDataManager.Instance.SetFloat($"{play.CurrentLevel}{ProfileKeys.Seconds}", 75);
-        play.SetNewRecord(isRecord, isRecord);
-        stage.Panels.ShowUI(GameState.SecondWorldResultPanel);
-        stage.App.Frames(2);
-        var page = stage.Panels.GetObjByGameState(GameState.SecondWorldResultPanel)!.Get<SecondWorldResultPanel>()!.ShowMode;
-        Assert.Equal(DescriptionPage.FormatTime(75, isRecord), page.TotalTime.Text);
-    }
-
-    /// <param name="isBreaking">1 when the score by hand is the best so far.</param>
-    /// <param name="oldStar">The stars before, or less than none at the first time.</param>
-    /// <param name="isRecord">Whether a record is celebrated.</param>
-    [Theory]
-    [InlineData(1, 0, true)]
-    [InlineData(1, -1, false)]
-    [InlineData(0, 3, false)]
-    public void OnlyAReturnCanBreakARecord(int isBreaking, int oldStar, bool isRecord)
-    {
-        var result = new ChallengeLevelData { levelId = (int)FirstLevel, isBreaking = isBreaking, oldStar = oldStar };
-        stage.Panels.ShowUIWithInputData(GameState.SecondWorldResultDetailPanel, UIGroup.SECOND, result);
-        var panel = stage.Panels.GetObjByGameState(GameState.SecondWorldResultDetailPanel)!.Get<SecondWorldResultDetailPanel>()!;
-        Assert.Equal(isRecord, panel.OperateNewRecord.ActiveSelf);
-    }
-
     /// <param name="goods">What a city's gift holds.</param>
     /// <param name="title">What is said above it; nothing for goods that need no words.</param>
     [Theory]
@@ -232,30 +127,10 @@ public sealed class SecondWorldStateTests : IDisposable
     [InlineData(GoodsType.Tip, 0)]
     public void AGiftExplainsWhatItsGoodsAreFor(GoodsType goods, int title)
     {
-        stage.Panels.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, World.FirstCityId);
-        var tip = stage.Panels.GetObjByGameState(GameState.CityGiftPanel)!.Get<CityGiftPanel>()!.TipDialog;
+        var tip = Stage.Open<CityGiftPanel>(GameState.CityGiftPanel, World.FirstCityId).TipDialog;
         var (name, text) = CityGiftWords.Of(goods);
-        tip.Explain(stage.Panels.GetObjByGameState(GameState.CityGiftPanel)!, name, text);
+        tip.Explain(Stage.Panels.GetObjByGameState(GameState.CityGiftPanel)!, name, text);
         Assert.Equal((title > 0, title > 0 ? Texts.Get(title) : ""), (tip.Owner.ActiveSelf, name));
         Assert.Equal(title > 0, text.Length > 0);
-    }
-
-    /// <summary>Gives a level with three places the same share of each property but the third, which counts twice.</summary>
-    private static PuzzleName Configure(LevelCfgData config)
-    {
-        var level = FirstLevel + 2;
-        config.roleAddition = "1,100|3,200|5,100|6,100";
-        World.GetLevel(level)!.Adopt(config);
-        return level;
-    }
-
-    private static void Own(string[] characters)
-    {
-        foreach (var (index, name) in characters.Index())
-        {
-            var character = CharacterDataManager.Instance.GetCharacterDataById(Enum.Parse<CharacterEnum>(name))!;
-            var score = (index == 0 ? 4000 : 3000 - 500 * index) / (character.SpecialId == 3 ? 2 : 1);
-            character.UpdateInfo(new() { id = character.Id, avatarUnLockList = [0], baseAttribList = [.. Enumerable.Repeat(score, 6)] });
-        }
     }
 }
