@@ -1,16 +1,17 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Profile;
 
-/// <summary>What the profile's dialogs make of what they hear.</summary>
+/// <summary>Reports, gift codes and deletions, by what the server and the device answer.</summary>
 public sealed class ProfileAnswerTests : IDisposable
 {
     private readonly PanelStage stage = new();
+
+    private string Question => stage.Find<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text;
 
     public void Dispose() => stage.Dispose();
 
@@ -36,7 +37,7 @@ public sealed class ProfileAnswerTests : IDisposable
     {
         stage.Panels.ShowUI(GameState.ExchangeDialog);
         ExchangeManager.Instance.ExchangeFailed.Raise(code);
-        Assert.Equal(Texts.Get(reason), Panel<ExchangeDialog>(GameState.ExchangeDialog).FailText.Text);
+        Assert.Equal(Texts.Get(reason), stage.Find<ExchangeDialog>(GameState.ExchangeDialog).FailText.Text);
     }
 
     /// <param name="type">1 for goods, 2 for a level; others are not known.</param>
@@ -72,7 +73,7 @@ public sealed class ProfileAnswerTests : IDisposable
         stage.Panels.ShowUI(GameState.DeleteResourcePanel);
         stage.App.Frames(2);
         DeleteResourceManager.Instance.FileDeleted.Raise("Windmill", 1, 2);
-        Assert.Equal("1/2", Panel<DeleteResourcePanel>(GameState.DeleteResourcePanel).FileCountText.Text);
+        Assert.Equal("1/2", stage.Find<DeleteResourcePanel>(GameState.DeleteResourcePanel).FileCountText.Text);
         DeleteResourceManager.Instance.FileDeleted.Raise("LTB", 2, 2);
         Assert.Equal(Texts.Get(TextId.DeleteResult, 2), Question);
     }
@@ -82,60 +83,9 @@ public sealed class ProfileAnswerTests : IDisposable
     {
         stage.Panels.ShowUI(GameState.DeleteResourceScanPanel);
         stage.App.Frames(2);
-        Panel<DeleteResourceScanPanel>(GameState.DeleteResourceScanPanel).OnDeleteBtnCallBack();
+        stage.Find<DeleteResourceScanPanel>(GameState.DeleteResourceScanPanel).OnDeleteBtnCallBack();
         Assert.Equal((true, false), (IsOpen(GameState.ToastPrefab), IsOpen(GameState.DeleteResourcePanel)));
     }
 
-    [Fact]
-    public void ANewVersionIsFetchedFromTheChannelsPage()
-    {
-        var device = stage.App.Get<Device>();
-        foreach (var (channel, isOnline) in new[] { ("tornel", true), ("oppo", true), ("oppo", false) })
-        {
-            (KitSettings.Channel, device.IsCutOff) = (channel, !isOnline);
-            VersionUpdateItem.OpenUpdatePage();
-        }
-
-        string[] pages = [HttpUrlConfig.UpdateVersionTornelUrl, HttpUrlConfig.UpdateVersionUrl];
-        Assert.Equal(pages.Select(page => new Uri(page)), ((HeadlessDesktop)device.Desktop).Opened);
-    }
-
-    [Fact]
-    public void TheListOfLanguagesOpensAndCloses()
-    {
-        stage.Panels.ShowUI(GameState.Setting);
-        stage.App.Frames(2);
-        var settings = Panel<SettingPanel>(GameState.Setting);
-        Assert.Equal([true, false], new[] { 1, 2 }.Select(_ =>
-        {
-            settings.LanguageBtnCallBack();
-            return settings.Languages.ActiveSelf;
-        }));
-    }
-
-    [Fact]
-    public void FeedbackIsWrittenFromTheSettings()
-    {
-        SettingEntries.ActionOf(SettingFuncType.CommentFeedback)!();
-        Assert.True(IsOpen(GameState.CommentFeedbackPanel));
-        stage.App.Frames(2);
-        var field = Panel<CommentFeedbackPanel>(GameState.CommentFeedbackPanel).CommentField;
-        Assert.Equal("a\0", string.Concat("a\uD83D".Select(letter => field.Check!("", 0, letter)))); // No emoji.
-    }
-
-    [Fact]
-    public void OnlyOnePhoneIsBound()
-    {
-        var accounts = new SceneObject("Accounts").Add<KeepAccountSDKDataManagerNew>();
-        Assert.NotNull(SettingEntries.ActionOf(SettingFuncType.BindAccount));
-        accounts.LoginKeepAccountType = LoginKeepAccountType.phone;
-        Assert.Null(SettingEntries.ActionOf(SettingFuncType.BindAccount));
-    }
-
-    private string Question => Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text;
-
     private bool IsOpen(GameState state) => stage.Panels.IsOpenPanel(state);
-
-    private T Panel<T>(GameState state)
-        where T : Component => stage.Panels.GetObjByGameState(state)!.Get<T>()!;
 }

@@ -11,7 +11,7 @@ public sealed class SaveChoiceTests : IDisposable
     private readonly PanelStage stage = new();
     private readonly KeepAccountSDKDataManagerNew accounts = new SceneObject("Accounts").Add<KeepAccountSDKDataManagerNew>();
 
-    private TwoDataShowPanel Choice => Panel<TwoDataShowPanel>(GameState.TwoDataShowPanel);
+    private TwoDataShowPanel Choice => stage.Find<TwoDataShowPanel>(GameState.TwoDataShowPanel);
 
     public void Dispose() => stage.Dispose();
 
@@ -32,7 +32,7 @@ public sealed class SaveChoiceTests : IDisposable
         Choice.OnClickSelectionLocation();
         Assert.Equal(warning is null, !stage.Panels.IsOpenPanel(GameState.TwoDataShowPanel));
         if (warning is null) return;
-        var shown = Panel<KeepDialogPanel>(GameState.KeepDialogPanel).WarningText.Text;
+        var shown = stage.Find<KeepDialogPanel>(GameState.KeepDialogPanel).WarningText.Text;
         Assert.Contains(warning, shown, StringComparison.Ordinal);
     }
 
@@ -43,13 +43,13 @@ public sealed class SaveChoiceTests : IDisposable
         Choice.Cloud.Show(new() { IsNewData = false, LevelCompleteCount = 5 }, isNewer: true);
         Assert.Equal(Texts.Get(TextId.SaveUnnamed), Choice.Cloud.NameText.Text);
         Choice.OnClickSelectionCloud();
-        var question = Panel<KeepDialogPanel>(GameState.KeepDialogPanel);
+        var question = stage.Find<KeepDialogPanel>(GameState.KeepDialogPanel);
         Assert.Equal(Texts.Get(TextId.SaveLoadCloud, Choice.Cloud.NameText.Text), question.BodyText.Text);
 
         stage.App.Get<Device>().IsCutOff = true;
         question.OnClickDownLoad();
         Assert.True(stage.Panels.IsOpenPanel(GameState.TwoDataShowPanel));
-        Assert.Equal(Texts.Get(TextId.NoNetwork), Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
+        Assert.Equal(Texts.Get(TextId.NoNetwork), stage.Find<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class SaveChoiceTests : IDisposable
     {
         KitSettings.Channel = channel;
         Open(GameState.TwoDataUpdatePanel);
-        var panel = Panel<TwoDataUpdatePanel>(GameState.TwoDataUpdatePanel);
+        var panel = stage.Find<TwoDataUpdatePanel>(GameState.TwoDataUpdatePanel);
         Assert.Equal((Texts.Get(upload), Texts.Get(download)), (panel.UploadText.Text, panel.DownloadText.Text));
 
         panel.Local.Show(new(), isNewer: false);
@@ -67,7 +67,7 @@ public sealed class SaveChoiceTests : IDisposable
         foreach (var choice in new[] { panel.OnClickUpload, panel.OnClickDownloadData })
         {
             choice();
-            Assert.Equal(Texts.Get(TextId.NoNetwork), Panel<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
+            Assert.Equal(Texts.Get(TextId.NoNetwork), stage.Find<CommonDialog>(GameState.CommonDialog).BodyInfoText.Text);
             stage.Panels.HideUI(GameState.CommonDialog);
             stage.App.Frames(2);
         }
@@ -78,7 +78,4 @@ public sealed class SaveChoiceTests : IDisposable
         stage.Panels.ShowUI(state);
         stage.App.Frames(2);
     }
-
-    private T Panel<T>(GameState state)
-        where T : Component => stage.Panels.GetObjByGameState(state)!.Get<T>()!;
 }

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Profile;
 
-/// <summary>Cards of players whose saves this game would not write itself.</summary>
+/// <summary>Cards and worlds of players, by what the server tells of them.</summary>
 public sealed class ViewedCardTests : IDisposable
 {
     private readonly PanelStage stage = new();
@@ -31,9 +31,8 @@ public sealed class ViewedCardTests : IDisposable
     {
         Viewed.SetEnterType(EnterOtherWorldType.MySelf);
         Viewed.Adopt(new() { userId = "", totalLike = likes });
-        stage.Panels.ShowUI(GameState.OtherPlayerWorldPanel);
+        var card = stage.Open<OtherPlayerWorldPanel>(GameState.OtherPlayerWorldPanel);
         stage.App.Frames(10);
-        var card = stage.Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!;
         Assert.Equal((isShown, $"{likes}"), (card.Likes.ActiveSelf, card.LikeText.Text));
     }
 
@@ -63,7 +62,7 @@ public sealed class ViewedCardTests : IDisposable
     }
 
     [Fact]
-    public void NobodyHasLessThanNoKits()
+    public void ANegativeCountOfKitsIsShownAsNone()
     {
         Viewed.Adopt(new() { userId = "777", Saved = new() { [ProfileKeys.Kits] = "-3" } });
         Assert.Equal(0, Viewed.GetCurCollectNum(AchievementCardType.KitComplete, out _));
@@ -80,6 +79,7 @@ public sealed class ViewedCardTests : IDisposable
         links.CharacterSublimationData.SetLevelShowCharacterState(level, true);
         Assert.True(Viewed.IsShowOtherPlayerCharacterModule());
 
+        // A character with two forms is placed in one of them.
         links.LevelToCharacterConfigs[level] = new(level, CharacterEnum.PETRA, true, default, 1);
         CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.PETRA)!.AvatarUnlockList.Add(CharacterForm.First);
         Assert.False(Viewed.IsShowOtherPlayerCharacterModule());

@@ -74,7 +74,7 @@ public sealed class VisitTests() : ProfileTest(PlayerStage.Rich)
         AssetProvider.Instance.SetLevelNoDownload(BundleNames.Scene(PuzzleName.DutchCottage));
         Viewed.ShowOtherPlayerInfo("4");
         Game.App.RunUntil(() => AssetProvider.Instance.IsNotEnterLevel);
-        AssetProvider.DownloadFinished.Raise(PuzzleName.Windmill);
+        AssetProvider.DownloadFinished.Raise(PuzzleName.Windmill); // Another model.
         Assert.Equal((true, StateName.SelectLevelState), (AssetProvider.Instance.IsNotEnterLevel, SceneKind.State));
         AssetProvider.DownloadFailed.Raise(PuzzleName.DutchCottage);
         Assert.False(AssetProvider.Instance.IsNotEnterLevel);

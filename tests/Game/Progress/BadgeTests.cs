@@ -3,6 +3,7 @@ using Brenvale.Game.Tests.Player;
 
 namespace Brenvale.Game.Tests.Progress;
 
+/// <summary>Medals for repeated deeds and for ranks, by the records that the server and the device keep.</summary>
 public sealed class BadgeTests : SmallWorld
 {
     private static AchievementDataManager Manager => AchievementDataManager.Instance;
@@ -23,21 +24,25 @@ public sealed class BadgeTests : SmallWorld
     }
 
     [Fact]
-    public void TheHighestBadgeLeavesNothingToReachAndLowerOnesUntold()
+    public void TheHighestBadgeLeavesNothingToReach()
     {
         var (top, second) = (Manager.GetSysAchievementById((int)SysAchievementName.Ranking1)!, (int)SysAchievementName.Ranking2);
         Manager.Apply(new() { id = second, userSum = 1, type = SysAchievement.Settled });
         Assert.NotEqual(Texts.Get(TextId.AchievementMastered), AchievementTexts.GoalWithCount(Manager.GetSysAchievementById(second)!));
         Manager.Apply(new() { id = top.Id, userSum = 1, type = SysAchievement.Settled });
         Assert.Equal(Texts.Get(TextId.AchievementMastered), AchievementTexts.GoalWithCount(top));
+    }
 
+    [Fact]
+    public void ALowerBadgeOfTheTowerIsNotAnnouncedAfterTheHighest()
+    {
         AchievementKeys.TowerPopUpShown((int)SysAchievementName.TowerRanking1).Value = true;
         Manager.UpdateSysAchievementInfo((int)SysAchievementName.TowerRanking10, 0, isFromLogin: false, SysAchievement.Receivable);
         Assert.Empty(Manager.PopUps.Waiting);
     }
 
     [Fact]
-    public void ARewardHoldsWhatHasACountOnly() =>
+    public void DamagedPartsOfARewardAreLeftOut() =>
         Assert.Equal(new RewardInfo(20, 500), RewardInfo.Parse("1_20,2_450,2_50,2_0,2_-5,1,3_9"));
 
     [Fact]
