@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ads;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Ads;
-using Brenvale.Game.Store;
 using static Brenvale.Game.Ui.GameState;
 
 namespace Brenvale.Game.Ui;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Store;
-
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Opens an activity's VIP dialog by itself.</summary>
