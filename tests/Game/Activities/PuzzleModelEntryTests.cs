@@ -135,11 +135,13 @@ public sealed class PuzzleModelEntryTests : ActivityTest
     [Fact]
     public void ItsVipButtonMovesUntilAMemberHasTakenTheGift()
     {
-        Assert.True(Models.IsPlayOnlyVipEffect());
+        OpenPage();
+        var icon = Panel<ActivityVipButton>(GameState.OverallActivtyBar).VipIcon!;
+        Assert.True(icon.Enabled);
         VipDataManager.Instance.BuyMonthCardSuccess();
-        Assert.True(Models.IsPlayOnlyVipEffect());
+        Assert.True(icon.Enabled);
         ActivityVipGifts.Instance.GetVip(Models.Rules.Vip);
-        Assert.False(Models.IsPlayOnlyVipEffect());
+        Assert.False(icon.Enabled);
     }
 
     [Fact]

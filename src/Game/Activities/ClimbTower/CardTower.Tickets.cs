@@ -100,9 +100,6 @@ public abstract partial class CardTower
         ChangeCardVolumeTicket(1, true);
     }
 
-    /// <summary>The button moves until a VIP player has taken the gift.</summary>
-    public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(VipType);
-
     /// <summary>Its entry among the activities with a VIP gift.</summary>
     public abstract VipEnterType VipType { get; }
 

@@ -57,9 +57,6 @@ public abstract class OverAllActivityBase
 
     public virtual bool IsCanJoin() => !AntiCheatingManager.Instance.IsCheatingPlayer;
 
-    /// <summary>Whether its VIP button is animated.</summary>
-    public virtual bool IsPlayOnlyVipEffect() => false;
-
     public virtual bool IsEntityModel() => false;
 
     /// <summary>0 when it has no kit.</summary>

@@ -120,9 +120,6 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     public override bool IsPrizeWaiting => false;
 
-    /// <summary>The button moves until a VIP player has taken the gift.</summary>
-    public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(rules.Vip);
-
     public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) => IsMustReleasePuzzle() && GroupOf(jigsaw) is not null;
 
     /// <summary>The ranking keeps its red dot until the first visit.</summary>

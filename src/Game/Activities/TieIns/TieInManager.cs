@@ -48,8 +48,6 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     public override bool IsPrizeWaiting => false;
 
-    public override bool IsPlayOnlyVipEffect() => IsVip;
-
     public override bool IsEntityModel() => true;
 
     /// <summary>The remote switch of the line.</summary>

@@ -12,6 +12,8 @@ public sealed class StairOffers : TowerPanel
     public SceneObject KitBtn = null!;
     public SceneObject PackBtn = null!;
     public SceneObject VipBtn = null!;
+
+    /// <summary>Moves until the player is a VIP and has taken the gift.</summary>
     public Tween VipIcon = null!;
 
     private static Sprite? TicketIcon =>
@@ -26,18 +28,11 @@ public sealed class StairOffers : TowerPanel
         KitBtn.SetActive(!Tower.IsFinished());
         PackBtn.SetActive(HasPack);
         VipBtn.SetActive(!Tower.IsFinished());
-        VipIcon.Enabled = Tower.IsPlayOnlyVipEffect();
+        VipIcon.Enabled = !OverAllActivityBase.IsVip || VipGreeting.HasGift(Tower.VipType);
     }
 
     /// <summary>Opens the VIP players' gift until they have taken it; false when nothing has opened.</summary>
-    internal bool GreetVip()
-    {
-        if (Tower.IsFinished() || !VipBtn.ActiveSelf || !OverAllActivityBase.IsVip) return false;
-        if (ActivityVipGifts.Instance.IsHadGetVip(Tower.VipType)) return false;
-
-        OnClickVip();
-        return true;
-    }
+    internal bool GreetVip() => !Tower.IsFinished() && VipBtn.ActiveSelf && VipGreeting.ShowGift(Tower.VipType);
 
     private void OnClickKit() => Open(Screens.Kit);
 
