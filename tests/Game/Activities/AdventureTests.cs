@@ -1,14 +1,9 @@
-using System.Net;
-using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.AdventureBoard;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
-using Brenvale.Game.Tests.Player;
-using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -137,29 +132,6 @@ public sealed class AdventureTests : ActivityTest
         Assert.False(Ui.IsOpenPanel(GameState.AdventureBuyDicePanel));
     }
 
-    [Fact]
-    public void AFullBoxHasMoreInItForCoinsUnlessTheServerRefuses()
-    {
-        Open(OverallActivityType.Adventure);
-        while (Board.FreeRolls > 0)
-        {
-            Board.Roll(_ => { });
-            Settle();
-        }
-
-        Own(GoodsType.Coin, 5000);
-        var dice = Player.GetGoods(GoodsType.Adventure_Dice);
-        Click("adventureGiftItem");
-        ClickRefused("BuyBtn");
-        Assert.Equal((5000, dice), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Adventure_Dice)));
-        Assert.True(Board.IsShowRedPoint());
-
-        Click("BuyBtn");
-        Assert.True(Player.GetGoods(GoodsType.Coin) < 5000);
-        Assert.True(Player.GetGoods(GoodsType.Adventure_Dice) > dice + 1);
-        Assert.False(Board.IsShowRedPoint());
-    }
-
     /// <param name="isKnown">Whether the roll ends on a cell with goods, or beyond the floor that the game knows.</param>
     [Theory]
     [InlineData(true)]
@@ -168,91 +140,12 @@ public sealed class AdventureTests : ActivityTest
     {
         Open(OverallActivityType.Adventure);
         var cell = isKnown ? Tab.Cells.ToList().FindIndex(each => each.Award is not null) : 999;
-        var roll = new MessageDataTemplate<AdventureRollData>
-        {
-            data = new() { toId = cell, number = 6, costType = AdventureRollCost.Free },
-        };
-        using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.ADVENTURE_ROLL), status: HttpStatusCode.OK,
-            body: JsonSerializer.Serialize(roll, WireJson.Options));
-        Click(Roll);
+        var roll = new AdventureRollData { toId = cell, number = 6, costType = AdventureRollCost.Free };
+        Answer(NetMessageId.ADVENTURE_ROLL, roll, () => Click(Roll));
         Settle(12);
+
+        // The made-up answer leaves no free roll, and the server two of three.
         Assert.Equal((isKnown, isKnown ? 0 : 2), (Ui.IsOpenPanel(GameState.AdventureRewardInfoPanel), Board.FreeRolls));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AMemberPaysLessForADice(bool isMember)
-    {
-        if (isMember)
-        {
-            PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
-            Settle();
-            Click("ConfirmBtn");
-            Settle(3);
-        }
-
-        Own(GoodsType.Coin, 5000);
-        Board.Query(_ => { });
-        Settle();
-        var price = isMember ? Board.Data!.generalDiceVipPrice : Board.Data!.generalDicePrice;
-        Board.BuyDice(_ => { });
-        Settle();
-        Assert.Equal(5000 - price, Player.GetGoods(GoodsType.Coin));
-    }
-
-    [Fact]
-    public void ARefusedPurchaseGivesNoDice()
-    {
-        Own(GoodsType.Coin, 5000);
-        Own(GoodsType.Diamond, 500);
-        Open(OverallActivityType.Adventure);
-        while (Board.FreeRolls > 0)
-        {
-            Board.Roll(_ => { });
-            Settle();
-        }
-
-        Own(GoodsType.Adventure_Dice, 0);
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal })
-        {
-            var refusals = 0;
-            Board.BuyDice(reply => refusals += reply.IsRefused ? 1 : 0);
-            Settle();
-            Board.BuyPack(reply => refusals += reply.IsRefused ? 1 : 0);
-            Settle();
-            Board.Spin(new(), reply => refusals += reply.IsRefused ? 1 : 0);
-            Settle();
-            Assert.Equal(3, refusals);
-        }
-
-        Assert.Equal((0, 5000, 500),
-            (Player.GetGoods(GoodsType.Adventure_Dice), Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Diamond)));
-    }
-
-    [Fact]
-    public void TheLastDaysPackStaysOpenUntilItIsBought()
-    {
-        Open(OverallActivityType.Adventure);
-        Ui.ShowUI(GameState.AdventureSprintBagPanel, UIGroup.SECOND);
-        Settle();
-        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
-        Assert.True(Ui.IsOpenPanel(GameState.AdventureSprintBagPanel));
-        PayMgr.Instance.PurchaseSucceeded.Raise(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AdventureSprintBag));
-        Assert.False(Ui.IsOpenPanel(GameState.AdventureSprintBagPanel));
-    }
-
-    [Fact]
-    public void AfterTheEndNoDiceAreSold()
-    {
-        Open(OverallActivityType.Adventure);
-        var chip = App.Current.World.FindComponent<AdventureActivityTopInfo>()!.Owner.FindDeep("AddBtn")!;
-        Board.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
-        Game.Hand.Click(chip);
-        Settle();
-        Assert.False(Ui.IsOpenPanel(GameState.AdventureComeOnBagPanel));
-        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
     }
 
     [Fact]

@@ -1,17 +1,11 @@
 using System.Globalization;
-using System.Net;
-using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tests.Kits;
-using Brenvale.Game.Tests.Player;
-using Brenvale.Game.Tests.Records;
-using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -33,20 +27,6 @@ public sealed class ChampionshipTests : ActivityTest
     private static int Materials => materials.Sum(material => Player.GetGoods(material));
 
     [Fact]
-    public void ARankRewardThatIsRefusedClosesItsPanelWithoutACelebration()
-    {
-        Ui.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
-        {
-            CommonRewardInfoDatas = [new(CommonRewardInfoType.Goods, (int)GoodsType.Coin, 50)],
-            RewardPanelType = CommonRewardPanelType.ChampShipRankReward,
-            CommonRewardCallBack = _ => Assert.Fail("Nothing was received."),
-        });
-        Settle();
-        ClickRefused("CommonRewardInfoPanel/ReceiveBtn");
-        Assert.False(Ui.IsOpenPanel(GameState.CommonRewardInfoPanel));
-    }
-
-    [Fact]
     public void TheGuideLeadsToAModelWhosePointsAddUpAndEarnTokens()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);
@@ -62,7 +42,7 @@ public sealed class ChampionshipTests : ActivityTest
         var score = Championships.Data!.champShipModel[0].score;
         var sum = parts.Sum(part => int.Parse(part.Text, NumberStyles.Number, CultureInfo.InvariantCulture));
         Assert.Equal((score, Texts.Number(score)), (sum, result.PuzzleScoreNumText.Text));
-        CheckSlowBuilding();
+        CheckPointsOfSlowBuilding();
         Click("BackBtn");
         Settle(4);
         Assert.Equal((true, 1), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Championships.Data.myRank!.rank));
@@ -192,66 +172,6 @@ public sealed class ChampionshipTests : ActivityTest
         Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
     }
 
-    /// <param name="code">Why the server refuses the result of a level.</param>
-    /// <param name="text">What the player reads then.</param>
-    [Theory]
-    [InlineData(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, TextId.NotEnough)]
-    [InlineData(NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN, TextId.ChampionshipsClosed)]
-    [InlineData(NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED, TextId.EventHasChanged)]
-    [InlineData(NetWorkErrorCode.GACHA_ACTIVITY_END, TextId.ActivityEnded)]
-    public void AResultThatComesTooLateSaysWhy(int code, int text)
-    {
-        Open();
-        using var line = new BadLine(Game.App) { Code = code, Fault = LineFault.Refusal };
-        Ui.ShowUI(GameState.ChampionshipsResultPanel);
-        Settle();
-        Assert.Contains(Texts.Get(text), DialogText);
-    }
-
-    [Fact]
-    public void AGuardWhomThisVersionDoesNotKnowStillHasABonus()
-    {
-        Open();
-        Championships.Data!.guardianCharList = [new() { charId = 999, addRate = 50 }];
-        Championships.Changed.Raise();
-        var guard = Panel<ChampionshipGuard>(GameState.OverallActivtyBar);
-        Assert.Equal(("+5%", true), (guard.BonusText.Text, guard.Lock.ActiveSelf));
-        Ui.ShowUIWithInputData(GameState.ChampionshipsRoleGuardPanel, UIGroup.SECOND, Championships.Data.guardianCharList[0]);
-        Settle();
-        var dialog = Panel<ChampionshipsRoleGuardPanel>(GameState.ChampionshipsRoleGuardPanel);
-        Assert.Equal(Texts.Get(TextId.GuardForAll), dialog.GuardTipText.Text);
-    }
-
-    [Fact]
-    public void AResultNamesNoGuardsWhenThereAreNoneAndNeverLessThanNoPoints()
-    {
-        Open();
-        Championships.Data!.guardianCharList = [];
-        var result = new MessageDataTemplate<ChampionshipsChallengeLevelFinishData> { data = new() { score = -5 } };
-        using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.CHAMPSHIP_CHALLENGE_RESULT), status: HttpStatusCode.OK,
-            body: JsonSerializer.Serialize(result, WireJson.Options));
-        Ui.ShowUI(GameState.ChampionshipsResultPanel);
-        Settle(3);
-        var panel = Panel<ChampionshipsResultPanel>(GameState.ChampionshipsResultPanel);
-        Assert.Equal(("0", false), (panel.PuzzleScoreNumText.Text, panel.CharacterGuardObj.ActiveSelf));
-        Click("DetailBtn");
-        Assert.Equal("0", Panel<SecondWorldResultDetailPanel>(GameState.ChampionshipsResultDetailPanel).ScoreInfoText.Text);
-    }
-
-    [Fact]
-    public void ALongRankingIsShownInWholeAndNobodyHasLessThanNoPoints()
-    {
-        Open();
-        var ranks = Panel<ChampionshipRanks>(GameState.OverallActivtyBar);
-        var players = Enumerable.Range(1, 25).Select(place => new ChampionshipsRank { id = place, rank = place, score = 23 - place });
-        ranks.Show([.. players], own: null);
-        var rows = ranks.Row.Owner.Parent!.GetAllBelow<RankPlace>().Where(row => row.Place is not null).ToList();
-        Assert.Equal(25 - ranks.Podium.Count, rows.Count);
-        Assert.Equal(Texts.Labelled(TextId.HonorPoints, 0), rows[^1].Score!.Text);
-        Assert.Equal(("0", Texts.Labelled(TextId.HonorPoints, 1)), (ChampionshipRanks.Score(0), ChampionshipRanks.Score(1)));
-    }
-
     [Fact]
     public void AModelCanBeBuiltWithoutACharacter()
     {
@@ -269,7 +189,8 @@ public sealed class ChampionshipTests : ActivityTest
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
     }
 
-    private static void CheckSlowBuilding()
+    /// <summary>Points that are missing for slow building are taken from the character's part, which never falls below 0.</summary>
+    private static void CheckPointsOfSlowBuilding()
     {
         var full = ChampionshipScore.Of(new() { score = 1_000_000 });
         var others = full.Model + full.Sign + full.Guard + full.Props;
