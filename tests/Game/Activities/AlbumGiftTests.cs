@@ -17,6 +17,8 @@ public sealed class AlbumGiftTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    /// <param name="kind">The number that stands for the goods in the table.</param>
+    /// <param name="goods">What the player gets.</param>
     [Theory]
     [InlineData(2, GoodsType.Diamond)]
     [InlineData(3, GoodsType.Coin)]
@@ -40,6 +42,8 @@ public sealed class AlbumGiftTests : IDisposable
         Assert.Equal(Texts.Get(TextId.LostPiecesDates), panel.DatesText.Text);
     }
 
+    /// <param name="gift">A gift of an unknown kind.</param>
+    /// <param name="jigsaws">Jigsaws of which the game lacks one.</param>
     [Theory]
     [InlineData("9|1", null)]
     [InlineData(null, "1_2_99999")]

@@ -48,8 +48,7 @@ public sealed class ChampionshipPackTests : ActivityTest
         Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
         Settle();
         Click("BuyBtn");
-        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
-        Assert.Equal(Texts.Get(TextId.OwnedAlready), toast.GetAllBelow<Text>().Single().Text);
+        Assert.Equal(Texts.Get(TextId.OwnedAlready), ToastText);
         Championships.Data.buySaleGiftFlag = 1;
 
         // In its period, levels have better chances.
@@ -84,10 +83,10 @@ public sealed class ChampionshipPackTests : ActivityTest
     /// <param name="isClientSuccess">1 when the store has taken the money.</param>
     /// <param name="mayArrive">Whether the player reads that the pack may still come.</param>
     [Theory]
-    [InlineData(204, 0, false)]
-    [InlineData(900, 0, false)]
-    [InlineData(900, 1, true)]
-    [InlineData(3, 0, true)]
+    [InlineData(PayStatus.Cancelled, 0, false)]
+    [InlineData(PayStatus.NoStoreService, 0, false)]
+    [InlineData(PayStatus.NoStoreService, 1, true)]
+    [InlineData(PayStatus.Failed, 0, true)]
     public void AFailedPurchaseTellsWhetherThePackMayStillCome(int status, int isClientSuccess, bool mayArrive)
     {
         Open();

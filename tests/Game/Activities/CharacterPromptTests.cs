@@ -60,13 +60,13 @@ public sealed class CharacterPromptTests : ActivityTest
 
     /// <param name="manner">How the character is usually got.</param>
     /// <param name="hasPieces">Whether all pieces are there.</param>
-    /// <param name="joins">Whether the character joins at once; otherwise the page with the ways opens.</param>
+    /// <param name="joins">Whether the character joins at once, instead of being shown on its page.</param>
     [Theory]
     [InlineData(CharacterGetManner.GaCha, true, true)]
     [InlineData(CharacterGetManner.GaCha, false, false)]
     [InlineData(CharacterGetManner.Arena, true, false)]
     [InlineData(CharacterGetManner.UnlockLevel, true, false)]
-    public void WhoseWholePieceCountSufficesJoinsWithTheAnswer(CharacterGetManner manner, bool hasPieces, bool joins)
+    public void ACharacterWhosePiecesAreAllThereJoinsAtOnceUnlessItIsWonOtherwise(CharacterGetManner manner, bool hasPieces, bool joins)
     {
         var character = CharacterDataManager.Instance.AllCharacterDatas
             .Find(each => each.GetManner == manner && each.IsOpen() && !each.IsUnlocked())!;

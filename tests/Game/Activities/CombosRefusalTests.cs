@@ -1,3 +1,4 @@
+using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ComboChallenge;
 using Brenvale.Game.Activities.Hub;
@@ -24,18 +25,17 @@ public sealed class CombosRefusalTests : ActivityTest
         Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.COMBOS_Heart), Player.GetGoods(GoodsType.COMBOS_Star),
         Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.Diamond));
 
-    /// <param name="stars">Too few for the model; the other items suffice in the second case.</param>
+    /// <param name="likes">The items that the runs have brought: of likes and hearts too few for the model, or only of stars.</param>
     /// <param name="way">The buttons to what the server refuses.</param>
     [Theory]
-    [InlineData(16, "BuyBtn,YesBtnObj")]
-    [InlineData(9, "BuyBtn")]
-    [InlineData(16, "GiftButton,CombosPopComonOnBagPanel/button,YesBtnObj")]
-    [InlineData(16, "CloseBtn,CombosPopSuppGiveUpDialog/button")]
-    public void WhatTheServerRefusesCostsNothing(int stars, string way)
+    [InlineData(82, 11, 16, "BuyBtn,YesBtnObj")]
+    [InlineData(100, 16, 9, "BuyBtn")]
+    [InlineData(82, 11, 16, "GiftButton,CombosPopComonOnBagPanel/button,YesBtnObj")]
+    [InlineData(82, 11, 16, "CloseBtn,CombosPopSuppGiveUpDialog/button")]
+    public void WhatTheServerRefusesCostsNothing(int likes, int hearts, int stars, string way)
     {
         Own(GoodsType.Coin, 3000);
-        if (stars == 16) CombosTrialRuns.Play(82, 11, stars);
-        else CombosTrialRuns.Play(100, 16, stars);
+        CombosTrialRuns.Play(likes, hearts, stars);
         Open(OverallActivityType.CombosPop);
         var before = (Purse, Combos.Data!.levelNo);
         var buttons = way.Split(',');
@@ -53,7 +53,7 @@ public sealed class CombosRefusalTests : ActivityTest
 
         // It can also refuse the ticket, once the models are drawn.
         using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.COMBOSPOP_CHANGETICKET_CONFIG), status: System.Net.HttpStatusCode.OK,
+            Game.App, NetMessagePaths.Of(NetMessageId.COMBOSPOP_CHANGETICKET_CONFIG), status: HttpStatusCode.OK,
             body: $$"""{"code":{{NetWorkErrorCode.SERVER_ERROR}},"message":""}""");
         Click("ChallengeBtn", "YesBtnObj");
         Assert.Equal((false, true), (IsInLevel, Game.Hand.Sight.CanTouch("ChallengeBtn")));
@@ -114,9 +114,11 @@ public sealed class CombosRefusalTests : ActivityTest
     }
 
     [Fact]
-    public void TheHelpListsTheModelsOfTheEditionsRuns()
+    public void TheHelpListsTheModelsThatARunCanHave()
     {
         var tables = LocalModelManager.Instance;
+
+        // The runs have the models of the second and the third row, of which the third has only two.
         foreach (var edition in tables.CombosConfig_CombosItemConfig.GetAllBeans()) edition.LevelMaxNum = "2_3";
         tables.CombosConfig_CombosModelPool.GetBeanById(3)!.Model3Id = 0;
         Ui.ShowUI(GameState.CombosPopHelpPanel, UIGroup.SECOND);

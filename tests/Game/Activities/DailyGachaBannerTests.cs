@@ -1,12 +1,9 @@
-using System.Net;
-using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Anniversary;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -175,12 +172,12 @@ public sealed class DailyGachaBannerTests : DailyGachaTest
     [Fact]
     public void ADrawThatNeedsANewerGameSaysSoAndCloses()
     {
-        var state = new MessageDataTemplate<DailyGachaConfigData> { data = new() { version = 99_999, upKitId = Daily.Banner.KitId } };
-        using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.DAILY_GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
-            body: JsonSerializer.Serialize(state, WireJson.Options));
-        Ui.ShowUI(GameState.DailyGachaPanel);
-        Settle();
+        var state = new DailyGachaConfigData { version = 99_999, upKitId = Daily.Banner.KitId };
+        Answer(NetMessageId.DAILY_GACHA_DATA_CONFIG, state, () =>
+        {
+            Ui.ShowUI(GameState.DailyGachaPanel);
+            Settle();
+        });
         Assert.Contains(Texts.Get(TextId.DailyDrawUpdate), DialogText);
         Click("YesBtnObj");
         Assert.False(Ui.IsOpenPanel(GameState.DailyGachaPanel));

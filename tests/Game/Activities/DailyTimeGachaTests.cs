@@ -1,9 +1,6 @@
-using System.Net;
-using System.Text.Json;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
@@ -23,6 +20,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Pick(1);
         Assert.Equal((45, 0), (Timed.TimeUpCurKit, Player.GetGoods(GoodsType.DailyGachaTimeTicket)));
         Assert.False(Timed.IsCurrentKitCanOpenInTimeUp((Kit)49));
+
         // Not every answer lists the kits again.
         Timed.ApplyOpenState(new() { kitId = -1, upCharId = -1, openState = -1 });
         Assert.Contains(49, Timed.TimeUpKitIds);
@@ -64,8 +62,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Click("Pick1/PickBtn");
         line.Fault = LineFault.Refusal;
         Click("OpenBtn");
-        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
-        Assert.Equal(Texts.Get(TextId.ActivityEnded), toast.GetAllBelow<Text>().Single().Text);
+        Assert.Equal(Texts.Get(TextId.ActivityEnded), ToastText);
         Assert.False(Timed.IsRunning);
     }
 
@@ -153,12 +150,11 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         var before = Timed.TimeUpCurKit;
         foreach (var kit in new[] { 49, 0 })
         {
-            var state = new MessageDataTemplate<DailyTimeGachaConfigData> { data = new() { upKitId = kit } };
-            using var line = new LossyProxy(
-                Game.App, NetMessagePaths.Of(NetMessageId.DAILY_TIME_GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
-                body: JsonSerializer.Serialize(state, WireJson.Options));
-            Timed.RequestState();
-            Settle();
+            Answer(NetMessageId.DAILY_TIME_GACHA_DATA_CONFIG, new DailyTimeGachaConfigData { upKitId = kit }, () =>
+            {
+                Timed.RequestState();
+                Settle();
+            });
             Assert.Equal((kit, kit > 0), (Timed.TimeUpCurKit, Timed.IsRunning));
             Assert.Equal(kit > 0, Player.ActivityKitList.Contains(49));
             Assert.DoesNotContain(Player.ActivityKitList, listed => listed == before || listed == 0);

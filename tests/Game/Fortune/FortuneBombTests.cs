@@ -10,7 +10,7 @@ public sealed class FortuneBombTests : FortuneTest
 {
     private const int Top = FortuneTowerData.TopFloor;
 
-    /// <param name="bombs">The floors with a bomb, from 0. They are safe from the next one on.</param>
+    /// <param name="bombs">The floors with a bomb, from 0. Floor 18 belongs to no part.</param>
     /// <param name="before">The player's luck, from 25 to 35; a low number makes bombs likely.</param>
     /// <param name="after">The same after the ride.</param>
     [Theory]

@@ -63,7 +63,7 @@ public sealed class FortuneEndTests : ActivityTest
         SkipTo(Tower.EndDate.AddHours(1));
         Assert.Equal((true, true, CharacterGetManner.DailyGaCha), Way());
 
-        static (bool IsUnlocked, bool IsEnded, CharacterGetManner? SecondForm) Way()
+        static (bool IsOpenToPlayer, bool IsEnded, CharacterGetManner? ToSecondForm) Way()
         {
             var status = CharacterWays.StatusOf(CharacterGetManner.Fortune, Petra)!.Value;
             return (status.IsRunning, status.IsEnded, CharacterWays.WayToSecondForm(Petra)?.Manner);

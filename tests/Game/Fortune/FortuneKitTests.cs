@@ -82,15 +82,15 @@ public sealed class FortuneKitTests : FortuneTest
         Assert.Equal((tickets - 1, 1), (Tower.GetFreeTickets(), Tower.GetParticipationTimes()));
     }
 
-    /// <param name="forms">How many forms of its character the tower gives pieces of.</param>
+    /// <param name="hasSecondForm">1 when the tower also gives pieces of the character's second form.</param>
     /// <param name="pieces">The form whose pieces it gives to whom has the first.</param>
     [Theory]
     [InlineData(1, CharacterForm.Second)]
     [InlineData(0, CharacterForm.First)]
-    public void WhoHasTheFirstFormGetsPiecesOfTheSecondIfTheTowerHasSome(int forms, CharacterForm pieces)
+    public void WhoHasTheFirstFormGetsPiecesOfTheSecondIfTheTowerHasSome(int hasSecondForm, CharacterForm pieces)
     {
         Assert.Equal(CharacterForm.First, Tower.GetPieceForm());
-        Tower.MetaData.SupportMutiCharatcor = forms;
+        Tower.MetaData.SupportMutiCharatcor = hasSecondForm;
         Tower.Character!.AvatarUnlockList.Add(CharacterForm.First);
         Assert.Equal(pieces, Tower.GetPieceForm());
     }

@@ -133,6 +133,8 @@ public sealed class FortuneRideTests : FortuneTest
         Ride(FortuneTowerData.FloorsToSafety);
         Assert.Contains(Tower.GetRewardCache().Keys, FragmentManager.Instance.IsCharacterFrag);
         Tower.TowerQuit(isGiveUp: false);
+
+        // A second call, as of a hasty tap, counts no ride without pieces.
         Tower.TowerQuit(isGiveUp: false);
         Assert.Equal(0, FortuneKeys.RidesWithoutPiece.Value);
     }

@@ -17,11 +17,11 @@ public sealed class WheelPaymentTests : ActivityTest
     }
 
     /// <param name="buttons">What the player presses before leaving the wheel, while the server still counts the diamonds.</param>
-    /// <param name="taken">How many prizes come nevertheless.</param>
+    /// <param name="areAll">Whether that buys all prizes, and not a single spin.</param>
     [Theory]
-    [InlineData("SpinBtn", 1)]
-    [InlineData("BuyAllBtn,YesBtnObj", 12)]
-    public void WhoLeavesBeforeTheServerAnswersGetsThePrizesNevertheless(string buttons, int taken)
+    [InlineData("SpinBtn", false)]
+    [InlineData("BuyAllBtn,YesBtnObj", true)]
+    public void WhoLeavesBeforeTheServerAnswersGetsThePrizesNevertheless(string buttons, bool areAll)
     {
         TurnTableKeys.FreeSpins.Value = 1;
         Own(GoodsType.Diamond, TurnTableManager.BuyAllPrice);
@@ -33,8 +33,8 @@ public sealed class WheelPaymentTests : ActivityTest
         Ui.HideUI(GameState.TurnTablePanel);
         Settle(2);
         Assert.True(FortunePrizes.IsEmpty);
-        if (taken == 1) Assert.Single(Wheel.Slots, slot => slot.IsTaken);
-        else Assert.Equal(coins + prizes, Player.GetGoods(GoodsType.Coin));
+        if (areAll) Assert.Equal(coins + prizes, Player.GetGoods(GoodsType.Coin));
+        else Assert.Single(Wheel.Slots, slot => slot.IsTaken);
     }
 
     [Fact]

@@ -29,6 +29,8 @@ public abstract class HomeTest : IDisposable
     protected static string DialogText =>
         string.Join(' ', Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(t => t.Text));
 
+    protected static string ToastText => Panel<Text>(GameState.ToastPrefab).Text;
+
     protected static bool IsInLevel => PuzzleManager.Instance.IsEnterBattle;
 
     public void Dispose()

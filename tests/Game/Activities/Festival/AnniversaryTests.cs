@@ -149,7 +149,9 @@ public sealed class AnniversaryTests : ActivityTest
         options.OpenParade();
         Settle();
         TimeManager.Skip(Anniversary.EndDate.AddDays(30) - TimeManager.Now);
-        for (var state = 0; state < 2; state++) Anniversary.EntranceChanged.Raise();
+
+        // The end is told once, however often the server's answers change the entrance.
+        for (var answer = 0; answer < 2; answer++) Anniversary.EntranceChanged.Raise();
         Settle();
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
         Click("YesBtnObj");
@@ -189,7 +191,7 @@ public sealed class AnniversaryTests : ActivityTest
         track.OnGotoGachaBtnClick();
         Settle();
         Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
-        Assert.Equal(Texts.Get(TextId.TaskNotOpenYet), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+        Assert.Equal(Texts.Get(TextId.TaskNotOpenYet), ToastText);
     }
 
     [Fact]
@@ -198,7 +200,8 @@ public sealed class AnniversaryTests : ActivityTest
         options.OpenParade();
         Settle();
         var track = Panel<AnniversaryLevelExchange>(GameState.AnniversaryMainPanel);
-        Assert.NotEqual((Texts.Get(TextId.SpendForRewards), false), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));
+        Assert.NotEqual(Texts.Get(TextId.SpendForRewards), track.DesText.Text);
+        Assert.True(track.KitDetailBtn.ActiveSelf);
         LocalModelManager.Instance.SpringEvent_SpringConfig.GetBeanById(FestivalManager.ID)!.Consumetheme = 0;
         FestivalManager.Instance.EntranceChanged.Raise();
         Assert.Equal((Texts.Get(TextId.SpendForRewards), false), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));

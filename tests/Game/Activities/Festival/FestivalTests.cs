@@ -153,8 +153,7 @@ public sealed class FestivalTests : ActivityTest
         Player.FirstWorldLevelCompleteCount = 0;
         Game.Hand.Click("GotoFortuneBtn");
         Game.App.Frames(5);
-        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!;
-        Assert.Equal(Texts.Get(TextId.CharacterSourceLocked, Texts.Get(TextId.FortuneTower)), toast.Text);
+        Assert.Equal(Texts.Get(TextId.CharacterSourceLocked, Texts.Get(TextId.FortuneTower)), ToastText);
         Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
     }
 

@@ -131,7 +131,7 @@ public sealed class FestivalWayTests : ActivityTest
         var page = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner;
         page.GetBelow<FestivalLevelExchange>(withInactive: true)!.OnReceiveAllBtnClick();
         Settle();
-        Assert.Equal(Texts.Get(TextId.NothingToClaim), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+        Assert.Equal(Texts.Get(TextId.NothingToClaim), ToastText);
     }
 
     [Fact]
