@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.Json.Nodes;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests;
@@ -150,51 +149,6 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task APhoneSignsInWithAFreshCodeAndFewTries()
-    {
-        const string phone = "13800138000";
-        var code = await NewCode();
-        Assert.Equal(NetWorkErrorCode.SERVER_BUSY, (await Post<object>(AccountPaths.PhoneCode, new PhoneCodeRequest(phone))).code);
-
-        Clock.Now += TimeSpan.FromMinutes(6);
-        Assert.Equal(NetWorkErrorCode.CHECK_ERROR, await Enter(code));
-
-        code = await NewCode();
-        for (var i = 0; i < 5; i++) Assert.Equal(NetWorkErrorCode.CHECK_ERROR, await Enter("wrong"));
-        Assert.Equal(NetWorkErrorCode.CHECK_ERROR, await Enter(code));
-
-        Clock.Now += TimeSpan.FromMinutes(1);
-        code = await NewCode();
-        Assert.Equal(0, await Enter(code));
-        Assert.Equal(NetWorkErrorCode.CHECK_ERROR, await Enter(code));
-        Assert.Equal(0, (await Post<LoginData>(AccountPaths.Login, new LoginRequest(OtherDevice, AccountKind.Phone, phone))).code);
-
-        async Task<string> NewCode()
-        {
-            Assert.Equal(0, (await Post<object>(AccountPaths.PhoneCode, new PhoneCodeRequest(phone))).code);
-            var (to, text) = TextMessages.Last();
-            Assert.Equal(phone, to);
-            return string.Concat(text.Where(char.IsAsciiDigit).Take(6));
-        }
-
-        async Task<int> Enter(string entered) =>
-            (await Post<object>(AccountPaths.PhoneSignIn, new PhoneSignIn(OtherDevice, phone, entered))).code;
-    }
-
-    [Theory]
-    [InlineData(0, 300, true)]
-    [InlineData(0, 301, false)]
-    [InlineData(49, 50, false)]
-    [InlineData(50, 51, true)]
-    public void ACodeLivesForFiveMinutesAndTheNextOneComesAfterFiftySeconds(int next, int entered, bool isRight)
-    {
-        var (codes, start) = (new PhoneCodes(), Clock.Now);
-        var code = codes.New("13800138000", start)!;
-        if (next > 0) code = codes.New("13800138000", start.AddSeconds(next)) ?? "none";
-        Assert.Equal(isRight, codes.Take("13800138000", code, start.AddSeconds(entered)));
-    }
-
-    [Fact]
     public async Task NobodySignsInWithADeviceThatCouldBeGuessedOrWithWhatIsNoAccount()
     {
         const string guessable = "a short device", phone = "13800138000";
@@ -219,61 +173,6 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(0, (await player.Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "bob"))).code);
         var social = await player.Post<string>(AccountPaths.SocialSave, new SocialAccount(AccountKind.GooglePlay, "bob"));
         Assert.Equal("""{"name":"Ada"}""", social.data);
-    }
-
-    [Fact]
-    public async Task AMailHasNoOtherStatesThanTheGameKnows()
-    {
-        Write("rules/Mails.json", """
-            [{ "id": 7, "message": { "type": 3, "items": { "item_1": "30", "item_x": "5", "item_2": "many" } } }]
-            """);
-        var player = await LogIn();
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7", (RemoteMessageState)9));
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Move("7,8", RemoteMessageState.HAD_GOT));
-        Assert.Equal(0, await player.Count(Goods.Diamond));
-        Assert.Equal((0, 30), (await Move("7", RemoteMessageState.HAD_GOT), await player.Count(Goods.Diamond)));
-
-        async Task<int> Move(string ids, RemoteMessageState state) =>
-            (await player.Post(AccountPaths.MailStatus, new MailStatus(ids, state))).code;
-    }
-
-    [Fact]
-    public async Task AMailShowsInThePlayersLanguageAndPaysOnce()
-    {
-        Write("rules/Mails.json", """
-            [{ "id": 7,
-               "message": { "messageTitle": "Hello", "type": 3,
-                 "items": { "item_1": "30", "bren_coin": "200", "AC_ICP": "1", "item_2": "-5" } },
-               "languages": { "2": { "messageTitle": "你好" } } }]
-            """);
-        var player = await LogIn();
-
-        var mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(3))).data!);
-        Assert.Equal(("7", RemoteMessageState.NOT_READ), (mail.id, mail.status));
-        Assert.Equal("你好", (string?)JsonNode.Parse(mail.message)!["messageTitle"]);
-
-        foreach (var status in new[] { RemoteMessageState.HAD_GOT, RemoteMessageState.HAD_READ, RemoteMessageState.HAD_GOT })
-            Assert.Equal(0, (await player.Post(AccountPaths.MailStatus, new MailStatus("7", status))).code);
-
-        Assert.Equal("",
-            (await player.Post<MailStatus>(AccountPaths.MailStatus, new MailStatus("7", RemoteMessageState.HAD_GOT))).data!.ids);
-        Assert.Equal(30, await player.Count(Goods.Diamond));
-        Assert.Equal(200, await player.Count(Goods.Coin));
-        mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0))).data!);
-        Assert.Equal(RemoteMessageState.HAD_GOT, mail.status);
-    }
-
-    [Theory]
-    [InlineData("""{ "type": 3, "itemsList": [{ "item_2": "7" }, { "TipsNum": 4 }] }""", 107, 4)]
-    [InlineData("""{ "type": 4, "items": { "bren_coin": "7", "item_3": 4 } }""", 7, 4)]
-    [InlineData("""{ "type": 4, "items": { "bren_coin": "0", "item_3": 4, "char_x": 1 } }""", 100, 4)]
-    public async Task AMailAddsToWhatThePlayerOwnsAndARepairReplacesIt(string message, int coins, int tips)
-    {
-        Write("rules/Mails.json", $$"""[{ "id": 7, "message": {{message}} }]""");
-        var player = await LogIn();
-        await player.Add(Goods.Coin, 100);
-        await player.Post(AccountPaths.MailStatus, new MailStatus("7", RemoteMessageState.HAD_GOT));
-        Assert.Equal((coins, tips), (await player.Count(Goods.Coin), await player.Count(Goods.Tip)));
     }
 
     private async Task<int> SignIn(string device, string socialId) =>

@@ -24,10 +24,13 @@ internal static class MailRewards
         {
             if (!int.TryParse(value?.ToString(), CultureInfo.InvariantCulture, out var count)) continue;
             if (!repair && IdIn(key, "char_") is { } character) Character.Find(player, character)?.Grant(form: count);
-            if (TypeOf(key) is not { } type || count <= 0) continue;
+            if (TypeOf(key) is not { } type) continue;
+
+            // Only a repair of a stored value can leave nothing.
+            if (count <= 0 && !(repair && StoredGoods.ContainsKey(key))) continue;
 
             if (repair)
-                player.Goods.Set(type, Math.Min(count, GoodsLedger.Most));
+                player.Goods.Set(type, Math.Clamp(count, 0, GoodsLedger.Most));
             else
                 player.Goods.Add(type, count);
         }
