@@ -76,6 +76,7 @@ public sealed class CelebrationTests : DrawTest
     }
 
     /// <param name="festivalDays">Both begin together. The extension is bought on the 17th day, and a battle fought on the 22nd.</param>
+    /// <param name="points">Two for the battles of the first day, and one for the late battle if the extension still ran.</param>
     [Theory]
     [InlineData(24, 3)]
     [InlineData(20, 2)]

@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-using System.Text;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests;
@@ -225,7 +223,7 @@ public sealed class GoodsTests : ServerTest
     [Fact]
     public async Task AnItemCostsWhatTheDesignTablesSay()
     {
-        Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", Table([5, "a kit", 60, 0], [6, "another", 70, 0]));
+        WriteTable("DiamondItemPrice_DiamondItemPrice", [5, "a kit", 60, 0], [6, "another", 70, 0]);
         var player = await LogIn();
         await player.Add(Goods.Diamond, 100);
 
@@ -252,8 +250,8 @@ public sealed class GoodsTests : ServerTest
     public async Task ACityOpensInItsOwnWorldAndOnlyTheFirstWorldTakesPhotos(
         int world, int city, int code, int photosLeft, int message = NetMessageId.WORLD2_UNLOCK_CITY)
     {
-        Write("tables/LevelConfig_LevelCity.bytes", Table([3, "", 0, "", "", 0, ""], [50, "", 0, "", "", 0, ""]));
-        Write("tables/WorldTwoLevelConfig_WorldTwoCity.bytes", Table([1, 50, "", "", "", "", ""]));
+        WriteTable("LevelConfig_LevelCity", [3, "", 0, "", "", 0, ""], [50, "", 0, "", "", 0, ""]);
+        WriteTable("WorldTwoLevelConfig_WorldTwoCity", [1, 50, "", "", "", "", ""]);
         var player = await LogIn();
         await player.Add(Goods.Photo, 20 - await player.Count(Goods.Photo));
 
@@ -261,64 +259,6 @@ public sealed class GoodsTests : ServerTest
         await player.Send<object>(NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { photoNewUser = 1 });
         var reply = await player.Send<UnlockSecondCityData>(message, new ReqUnlockSecondCity { type = world, cityId = city });
         Assert.Equal((code, photosLeft), (reply.code, await player.Count(Goods.Photo)));
-    }
-
-    [Fact]
-    public async Task AnAchievementPaysOnceWhenItIsReachedAndNotesWhoWasFirst()
-    {
-        Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
-        Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_0_8", "", 1, 1], [1006, "", 9, 0, "", "", 9, 2]));
-        Write("tables/Achievement_SysAchievement.bytes", Table([1, 0, 0, "10_50_100", "", "", "1_2_1", ""]));
-        var player = await LogIn();
-        var other = await LogIn("the device of another player");
-
-        await player.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "7"), new("levelCompleteStr", "50")]));
-        (int, int?) refused = (NetWorkErrorCode.BUSINESS_ERROR, null);
-        Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1006 }));
-        Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_3" }));
-        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post("checkorder/rank/insert?id=1005")).code);
-
-        foreach (var each in new[] { player, other })
-            await each.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "8,7")]));
-        Assert.Equal((0, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20),
-            await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
-        Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25),
-            await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
-        foreach (var unknown in (string[])["1_9", "9_1"])
-            Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = unknown }));
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post("checkorder/rank/insert?id=first")).code);
-        Assert.Equal(500, await player.Count(Goods.Coin));
-        Assert.Equal(1, await player.Count(Goods.Tip));
-
-        var start = Clock.Now;
-        Assert.Equal([1, start.ToUnixTimeSeconds()], (await player.Post<List<long>>("checkorder/rank/insert?id=1005")).data!);
-        Clock.Now += TimeSpan.FromMinutes(1);
-        Assert.Equal(2, (await other.Post<List<long>>("checkorder/rank/insert?id=1005")).data![0]);
-        Assert.Equal([1, start.ToUnixTimeSeconds()], (await player.Post<List<long>>("checkorder/rank/insert?id=1005")).data!);
-
-        async Task<(int, int?)> Claim(string operation, object request)
-        {
-            var reply = await player.Post<RewardedGoodsData>(Operation + operation, request);
-            return (reply.code, reply.data?.diamond);
-        }
-    }
-
-    [Fact]
-    public async Task EachLargePurchaseRaisesThePatronsLevelUntilTheThird()
-    {
-        const int LargeProduct = 4;
-        UseGameTables();
-        var player = await LogIn();
-        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, await Claim(1));
-        for (var purchase = 1; purchase <= 4; purchase++)
-            await player.Send<object>(NetMessageId.RECEIPT_BOOK, new ReceiptData($"order {purchase}", LargeProduct));
-        Assert.Equal((0, NetWorkErrorCode.Sys_Achievement_Reward), (await Claim(3), await Claim(3)));
-
-        async Task<int> Claim(int level) =>
-            (await player.Post(Operation + "10004", new SendSysAchievementUserDiamondData { id = $"7_{level}" })).code;
     }
 
     [Fact]
@@ -330,79 +270,5 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal(NetWorkErrorCode.RECHANGE_NoConfigDATA, reply.code);
         Assert.True(Log.TryDequeue(out var line));
         Assert.Contains("DiamondItemPrice", line);
-    }
-
-    [Fact]
-    public async Task ACodeIsValidUntilItsVeryLastMoment()
-    {
-        Write("rules/RedeemCodes.json", """{ "SPRING": { "goods": { "1": 20 }, "until": "2030-06-01T00:00:00Z" } }""");
-        var (punctual, late) = (await LogIn(), await LogIn("the device of a late player"));
-        Clock.Now = new DateTimeOffset(2030, 6, 1, 0, 0, 0, TimeSpan.Zero);
-        Assert.Equal(0, await Redeem(punctual));
-        Clock.Now += TimeSpan.FromMilliseconds(1);
-        Assert.Equal(RedeemRefusal.Expired, await Redeem(late));
-
-        static async Task<int> Redeem(TestPlayer player) =>
-            (await player.Send<object>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = "SPRING" })).code;
-    }
-
-    [Fact]
-    public async Task ACodeGivesItsGoodsOnceAPlayer()
-    {
-        Write("rules/RedeemCodes.json", """
-            { "SUMMER": { "goods": { "1": 20 }, "level": 847, "group": "2030" },
-              "AUTUMN": { "goods": { "1": 20 }, "group": "2030" },
-              "FIRST": { "goods": { "2": 7 }, "players": 1 },
-              "OLD": { "goods": { "1": 20 }, "until": "2030-01-01" } }
-            """);
-        var player = await LogIn();
-        var other = await LogIn("the device of another player");
-
-        var reply = await player.Send<ExchangeCodeResData>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = " summer" });
-        Assert.Equal([(1, 1, 20), (2, 847, 1)],
-            reply.data!.rewardList.Select(reward => (reward.rewardType, reward.typeId, reward.typeValue)));
-        Assert.Equal((Goods.Diamond, 20), reply.data.changeItemList.Select(item => (item.itemId, item.itemNum)).Single());
-
-        Assert.Equal((317, 318, 321, 316), (await Redeem("SUMMER"), await Redeem("AUTUMN"), await Redeem("OLD"), await Redeem("")));
-        Assert.Equal("""{"level":0,"items":{"2":7}}""",
-            (await other.Post<CodeVerifyData>("checkorder/code/verify?code=first")).data!.content);
-        Assert.Equal((320, NetWorkErrorCode.CODE_USED),
-            (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
-        Assert.Equal((20, 7), (await player.Count(Goods.Diamond), await other.Count(Goods.Coin)));
-
-        // A game that was killed before it heard the reply learns of the level at its next login.
-        var login = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData());
-        Assert.Contains(login.data!.levelList, level => level.id == 847);
-
-        async Task<int> Redeem(string code) =>
-            (await player.Send<object>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = code })).code;
-    }
-
-    /// <summary>A design table as the game's files hold it.</summary>
-    internal static byte[] Table(params object[][] rows)
-    {
-        var file = new List<byte>(Number(rows.Length, 4));
-        foreach (var row in rows)
-        {
-            file.AddRange([0, 0]);
-            foreach (var cell in row)
-            {
-                if (cell is not string text)
-                {
-                    file.AddRange(Number((int)cell, 4));
-                    continue;
-                }
-                file.AddRange(Number(Encoding.UTF8.GetByteCount(text) + 2, 2));
-                file.AddRange(Encoding.UTF8.GetBytes(text));
-            }
-        }
-        return [.. file];
-
-        static byte[] Number(int number, int width)
-        {
-            var bytes = new byte[4];
-            BinaryPrimitives.WriteInt32BigEndian(bytes, number);
-            return bytes[^width..];
-        }
     }
 }

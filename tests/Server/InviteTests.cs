@@ -9,8 +9,8 @@ public sealed class InviteTests : ServerTest
     public InviteTests()
     {
         Write("rules/Calendar.json", """{ "Invite": { "days": 3000, "pause": 10 } }""");
-        Write("tables/InviteConfig_InviteConfigTaskData.bytes",
-            GoodsTests.Table([1, 1, "", 0, 2, 1, 0, "2,30", 0], [2, 1, "", 0, 4, 1, 10, "2,50", 0], [1001, 2, "", 0, 1, 1, 0, "2,500", 0]));
+        WriteTable("InviteConfig_InviteConfigTaskData",
+            [1, 1, "", 0, 2, 1, 0, "2,30", 0], [2, 1, "", 0, 4, 1, 10, "2,50", 0], [1001, 2, "", 0, 1, 1, 0, "2,500", 0]);
     }
 
     [Fact]

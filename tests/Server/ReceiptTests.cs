@@ -8,8 +8,8 @@ public sealed class ReceiptTests : ServerTest
     private const int DiamondPack = 1;
     private const int Price = 0;
 
-    public ReceiptTests() => Write("tables/PlayerHierarchy_Product.bytes",
-        GoodsTests.Table([DiamondPack, "", "", "", "", "", Price, 1, 1, 0, 0, 60, "", 60, 0, 0, 0, "Diamonds", 0, "", 0]));
+    public ReceiptTests() => WriteTable("PlayerHierarchy_Product",
+        [DiamondPack, "", "", "", "", "", Price, 1, 1, 0, 0, 60, "", 60, 0, 0, 0, "Diamonds", 0, "", 0]);
 
     [Fact]
     public async Task AnotherPlayersReceiptIsRefusedAndStaysOpen()

@@ -1,5 +1,4 @@
 using Brenvale.Protocol;
-using static Brenvale.Server.Tests.GoodsTests;
 
 namespace Brenvale.Server.Tests;
 
@@ -201,8 +200,6 @@ public sealed class SecondWorldTests : ServerTest
     private static Task<MessageDataTemplate<GetLevelRewardData>> Take(TestPlayer player, GetLevelRewardType type, int isVip = 0) =>
         player.Send<GetLevelRewardData>(
             NetMessageId.WORLD2_GET_LEVEL_REWARD, new ReqGetLevelReward { levelId = FirstLevel, type = type, isVip = isVip });
-
-    private void WriteTable(string name, params object[][] rows) => Write($"tables/{name}.bytes", Table(rows));
 
     private async Task<TestPlayer> Join()
     {

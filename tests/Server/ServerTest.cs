@@ -50,6 +50,9 @@ public abstract class ServerTest : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
+    /// <summary>Gives the server a design table with these rows.</summary>
+    protected void WriteTable(string name, params object[][] rows) => Write($"tables/{name}.bytes", DesignTable.Write(rows));
+
     /// <summary>Gives the server the game's real tables instead of written ones.</summary>
     protected void UseGameTables()
     {

@@ -2,14 +2,14 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server.Tests;
 
-/// <summary>A slip in a cell of a table costs that cell only.</summary>
+/// <summary>A mistake in a cell of a table costs that cell only.</summary>
 public sealed class TableMistakeTests
 {
     [Theory]
     [InlineData("3,600|x,5|4,y|7|1,2,3|1,300", "(3, 600) (1, 300)")]
     [InlineData("", "")]
     [InlineData(null, "")]
-    public void PairsThatAreNoneAreLeftOut(string? cell, string pairs) =>
+    public void PartsThatAreNotTwoNumbersAreLeftOut(string? cell, string pairs) =>
         Assert.Equal(pairs, string.Join(' ', IntPairs.Parse(cell).Select(pair => (pair.Key, pair.Value))));
 
     [Theory]
@@ -25,11 +25,11 @@ public sealed class TableMistakeTests
     [InlineData("2", 0, 0)]
     [InlineData("x_3", 0, 0)]
     [InlineData("2_x", 0, 0)]
-    public void ATaskWithoutStarsAsksForNone(string cell, int stars, int sparks) =>
+    public void ATaskWhoseStarsCannotBeReadAsksForNone(string cell, int stars, int sparks) =>
         Assert.Equal((stars, sparks), new MysteryBattleItemData { dispatchRoleStar = cell }.NeededStars);
 
     [Fact]
-    public void AnActivityWithoutANumberHasNone()
+    public void AMissingNumberOfAnActivityIsZero()
     {
         Assert.Empty(LimitedCollectActivityData.Parse(""));
         Assert.Equal([new(5, 110, 0), new(0, 7, 2)], LimitedCollectActivityData.Parse("5,110|x,7,2"));

@@ -38,7 +38,7 @@ public sealed class ShopTests : ArenaServerTest
     }
 
     [Fact]
-    public async Task AModelThatThePlayerHasFromElsewhereCostsNothing()
+    public async Task AModelThatThePlayerHasFromElsewhereIsNotSold()
     {
         const int CraneModel = 5500, Crane = 4;
         var ada = await LogIn();
@@ -51,7 +51,7 @@ public sealed class ShopTests : ArenaServerTest
     }
 
     [Fact]
-    public async Task TheSecondFormIsSoldOnlyToWhoHasTheFirst()
+    public async Task TheSecondFormIsSoldOnlyToPlayersWhoHaveTheFirst()
     {
         const int Tier = 300, SecondPieces = 302;
         var ada = await LogInWithTeam();

@@ -23,8 +23,9 @@ public sealed class DailyGachaServerTests : DrawTest
         Assert.Equal(0, (await Ask<DailyGachaConfigData>(player, DAILY_GACHA_DATA_CONFIG)).saleLeftTime);
     }
 
+    /// <summary>The first ten draws of a round open its sale for twelve hours; an earlier purchase belongs to the round before.</summary>
     [Fact]
-    public async Task ASaleThatWasBoughtInAnEarlierRoundIsOfferedAgain()
+    public async Task ASaleThatWasBoughtBeforeTheFirstTenDrawsIsOfferedAgain()
     {
         const int Sale = 99;
         var player = await LogIn();

@@ -77,9 +77,11 @@ public sealed class PrizePoolTests
     [Fact]
     public void TheOnlyKitHasTheWholeChanceAndWithoutAnyEveryDrawBringsGoods()
     {
+        const double modelChance = 4, goodsChance = 80;
         var models = Collection(pieces: 1)[..2];
         var odds = new PrizePool(Rules(), models, favouredKit: 1).Odds;
-        Assert.Equal(100 * 4 / 84.0, odds.Where(entry => entry.Prize.Kind == PrizeKind.Model).Sum(entry => entry.Percent), 6);
+        var percent = odds.Where(entry => entry.Prize.Kind == PrizeKind.Model).Sum(entry => entry.Percent);
+        Assert.Equal(100 * modelChance / (modelChance + goodsChance), percent, 6);
 
         models.ForEach(model => model.Collect());
         Assert.Equal(PrizeKind.Model, new PrizePool(Rules(), models, favouredKit: 1).OpenBox(new Random(1)).Kind);

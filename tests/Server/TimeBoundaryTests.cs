@@ -4,11 +4,14 @@ using static Brenvale.Protocol.NetMessageId;
 namespace Brenvale.Server.Tests;
 
 /// <summary>The first and the last moments of rounds, days and terms.</summary>
-public sealed class TurnOfTimeTests : DrawTest
+public sealed class TimeBoundaryTests : DrawTest
 {
-    private const int Extension = 118, FestivalCard = 127;
+    private const int Extension = 118, FestivalCard = 127, GachaTicket = 109;
 
-    /// <param name="start">The day of the first round.</param>
+    /// <summary>Days after which all rounds of these tests begin together again.</summary>
+    private const int Cycle = 56;
+
+    /// <param name="start">The day of 2024 on which the first round began, from 0.</param>
     /// <param name="days">After which the product is sold anew.</param>
     /// <param name="limit">How often it is sold until then.</param>
     [Theory]
@@ -20,7 +23,7 @@ public sealed class TurnOfTimeTests : DrawTest
     [InlineData("daily gacha offer", 102, 0, 28, 3)]
     public async Task APurchaseInTheFirstMomentCountsForTheTimeThatBegins(string name, int product, int start, int days, int limit)
     {
-        Clock.Now = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).AddDays(start + 56 * 50);
+        Clock.Now = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).AddDays(start + 50 * Cycle);
         var player = await LogIn();
         for (var time = 1; time <= 2; time++, SkipDays(days))
         {
@@ -30,7 +33,7 @@ public sealed class TurnOfTimeTests : DrawTest
     }
 
     [Fact]
-    public async Task TheCelebrationSellsMoreDaysFromItsLastMomentOnAndThoseEndToTheMoment()
+    public async Task TheCelebrationSellsAnExtensionFromItsEndOnForThreeDaysAndItRunsForAWeek()
     {
         Clock.Now = FestivalDay(1);
         var (early, late) = (await LogIn(), await LogIn("the device of a late player"));
@@ -43,7 +46,7 @@ public sealed class TurnOfTimeTests : DrawTest
         Clock.Now = FestivalDay(21).AddSeconds(-1);
         Assert.Equal(1000, (await Read()).actDelayLeftSec);
         Assert.NotEmpty((await Read()).kitIds);
-        SkipDays(1.0 / 24 / 3600);
+        Clock.Now += TimeSpan.FromSeconds(1);
         Assert.Empty((await Read()).kitIds);
 
         Task<AnniversaryConfigData> Read() => Ask<AnniversaryConfigData>(early, ANNIVER2_GLOBAL_CONFIG);
@@ -77,7 +80,7 @@ public sealed class TurnOfTimeTests : DrawTest
     public async Task APickOfTheTimeGachaEndsAtTheSeventhMidnight()
     {
         var player = await LogIn();
-        await player.Add(109, 2);
+        await player.Add(GachaTicket, 2);
         await Ask<object>(player, DAILY_TIME_GACHA_DATA_CONFIG);
         Assert.Equal(0, await Code(player, DAILY_TIME_GACHA_PICK_ID, new DailyTimePickIdReqData(2)));
         Clock.Now = new DateTimeOffset(Clock.Now.Date, TimeSpan.Zero).AddDays(7).AddSeconds(-1);
@@ -120,7 +123,7 @@ public sealed class TurnOfTimeTests : DrawTest
     }
 
     /// <summary>Midnight of a day of the festival and the celebration, which begin together; 0 is their first.</summary>
-    private static DateTimeOffset FestivalDay(int day) => new DateTimeOffset(2024, 1, 6, 0, 0, 0, TimeSpan.Zero).AddDays(56 * 40 + day);
+    private static DateTimeOffset FestivalDay(int day) => new DateTimeOffset(2024, 1, 6, 0, 0, 0, TimeSpan.Zero).AddDays(40 * Cycle + day);
 
     private static async Task<int> TakeCard(TestPlayer player) =>
         (await player.Post("checkorder/resource/operation?operation=10003")).code;
