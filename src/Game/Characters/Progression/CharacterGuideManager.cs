@@ -8,7 +8,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>Offers the pieces and crystals that the server hands back, and shows the guide to knowledge and star road.</summary>
 public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager>
 {
-    private const string Module = "Guide_KnowledgeAndStarRoad";
     private const int FirstDetailsStep = 4;
 
     private static readonly StoredInt ReturnAnswered = new("SendCharactorReturnPicecKey", KeyStore.Account);
@@ -74,7 +73,8 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
     public void ShowCharacterGuideDialog(int step, Vector3 handpos, string msgTips, SceneObject mask, Action? callback)
     {
         var isExplanation = step is 5 or 6 or 8;
-        GuideMgr.Instance.Show(step < FirstDetailsStep ? UIGroup.FIRST : UIGroup.SECOND, new GuideStep(Module, step, callback)
+        var group = step < FirstDetailsStep ? UIGroup.FIRST : UIGroup.SECOND;
+        GuideMgr.Instance.Show(group, new GuideStep(GuideModuleKeys.KnowledgeAndStarRoad, step, callback)
         {
             Target = mask,
             Message = msgTips,
