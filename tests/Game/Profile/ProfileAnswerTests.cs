@@ -41,7 +41,7 @@ public sealed class ProfileAnswerTests : IDisposable
     }
 
     /// <param name="type">1 for goods, 2 for a level; others are not known.</param>
-    /// <param name="insteadId">The goods that an owner gets in its place.</param>
+    /// <param name="insteadId">The goods that an owner gets in its place: seven instead of goods, one instead of a level.</param>
     /// <param name="shown">What the reward's page counts.</param>
     [Theory]
     [InlineData(1, 0, "×30")]

@@ -41,6 +41,7 @@ public sealed class BadgeTests : SmallWorld
         Assert.Empty(Manager.PopUps.Waiting);
     }
 
+    /// <summary>In a reward, 1 stands for diamonds and 2 for coins.</summary>
     [Fact]
     public void DamagedPartsOfARewardAreLeftOut() =>
         Assert.Equal(new RewardInfo(20, 500), RewardInfo.Parse("1_20,2_450,2_50,2_0,2_-5,1,3_9"));

@@ -114,6 +114,7 @@ public sealed class FirstDaysTests
     [Fact]
     public void WhoOwnsTheModelOfTheLastBoxGetsCoinsForIt()
     {
+        const int coinsInTheBox = 1000, coinsPerPiece = 100;
         using var game = new TestGame(PlayerStage.Rich);
         var (player, box) = (PlayerDataManager.Instance, SevenSignManager.Instance.Boxes[^1]);
         Purse.Set(GoodsType.SevenSignToken, box.NeedToken);
@@ -124,11 +125,11 @@ public sealed class FirstDaysTests
         var coins = player.GetGoods(GoodsType.Coin);
         game.Hand.Click("ReceiveBtn");
         game.App.Run(1.7f);
-        var instead = player.GetLevelDataById(box.RewardLevel)!.Value.PieceNum * 100;
+        var instead = player.GetLevelDataById(box.RewardLevel)!.Value.PieceNum * coinsPerPiece;
         var bag = UIManager.Instance.GetObjByGameState(GameState.SevenSignGiftBagPanel)!;
         Assert.Contains(Texts.Times(instead), bag.GetAllBelow<Text>().Select(text => text.Text));
         game.App.Run(3);
-        Assert.Equal(coins + 1000 + instead, player.GetGoods(GoodsType.Coin));
+        Assert.Equal(coins + coinsInTheBox + instead, player.GetGoods(GoodsType.Coin));
         Assert.Equal(GameState.SevenSignPanel, UIManager.Instance.GetCurrentState());
     }
 
