@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>How players learn of the arena.</summary>
+/// <summary>How players learn of the arena and what is new there.</summary>
 public sealed class AnnouncementTests : ArenaTest
 {
     [Fact]
@@ -73,9 +73,45 @@ public sealed class AnnouncementTests : ArenaTest
             Assert.Equal(tickets > 0, ArenaEntry.HasRedPoint(needsOpenArena: true));
         }
 
-        // Nobody has been shown yet how winners are liked.
+        // The guide that shows how to like a winner is still due.
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.ArenaLike, false, false);
         Assert.True(ArenaEntry.HasRedPoint(needsOpenArena: true));
+    }
+
+    [Fact]
+    public void TheWinnerOfAWeekHearsOfTheNewSeasonFirstAndIsOfferedThePrizeOnce()
+    {
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        const int LastSeason = 22, LastWeek = 5;
+        (season.preRankSeasonId, season.preRankStepId, season.leftPreRankRewardTimes) = (LastSeason, LastWeek, 1);
+        season.firstRoleUserId = IdList.Number(UserDataManager.Instance.GetUserId());
+        season.firstRoleName = "Ada";
+        Arena.SetIsArenaSeasonStart(true);
+        Arena.SetIsArenaSeasonStartExchangeTip(false);
+        Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
+        Game.App.Run(1);
+        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName())), DialogText);
+
+        Hand.Click("CommonDialog/YesBtnObj");
+        Game.App.Run(1);
+        var prize = Panels.GetObjByGameState(GameState.ArenaRankRewardPanel)!.Get<ArenaRankRewardPanel>()!;
+        Assert.Equal(Texts.Get(TextId.ArenaYouWonWeek, "Ada", LastSeason, LastWeek), prize.ContentText.Text);
+        Panels.HideUI(GameState.ArenaRankRewardPanel);
+        Arena.PriorityDialogClosed.Raise();
+        Game.App.Run(1);
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
+    }
+
+    [Theory]
+    [InlineData("2026-02-03", "2 Feb 2026")]
+    [InlineData("soon", "soon")]
+    public void ExtraRewardsAreAnnouncedWithTheirLastDay(string end, string day)
+    {
+        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
+        (season.maxBonusTimes, season.leftBonusTimes, season.bonusNum, season.bonusEndTime) = (5, 1, 2, end);
+        Assert.True(Arena.ShowExtraFallRewardDialog());
+        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaBonus, day, 5, 2)), DialogText);
+        Assert.False(Arena.ShowExtraFallRewardDialog());
     }
 
     private void CelebrateCity()

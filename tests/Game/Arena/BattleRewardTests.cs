@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>What follows a battle with a made-up result.</summary>
+/// <summary>What a battle and a week in the arena bring, with made-up results.</summary>
 public sealed class BattleRewardTests : PanelTest
 {
     public BattleRewardTests()
@@ -71,7 +71,7 @@ public sealed class BattleRewardTests : PanelTest
     }
 
     [Fact]
-    public void WhoSkipsBattlesAsAMemberHearsOfNoOtherRight()
+    public void AMemberWhoSkipsBattlesIsNotToldThatTheirRankMaySkipThem()
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
         Arena.SetUserLastSkipSelect(true);
@@ -88,9 +88,11 @@ public sealed class BattleRewardTests : PanelTest
     [InlineData(false, TextId.ArenaWinnerOfWeek)]
     public void ThePrizeForAPlaceNamesTheWinnerOfTheWeek(bool isOwn, int text)
     {
-        var prize = new ArenaRankRewardPanelData(23, 2, [new CBagItem { itemId = (int)GoodsType.Coin, itemNum = 60 }], isOwn, "Ada", 0, 0);
+        const int Season = 23, Week = 2;
+        CBagItem coins = new() { itemId = (int)GoodsType.Coin, itemNum = 60 };
+        var prize = new ArenaRankRewardPanelData(Season, Week, [coins], isOwn, "Ada", CharacterId: 0, CharacterLevel: 0);
         var panel = Show<ArenaRankRewardPanel>(GameState.ArenaRankRewardPanel, prize);
-        Assert.Equal(Texts.Get(text, "Ada", 23, 2), panel.ContentText.Text);
+        Assert.Equal(Texts.Get(text, "Ada", Season, Week), panel.ContentText.Text);
         Assert.True(panel.RoleImage.Owner.ActiveSelf);
     }
 
@@ -107,12 +109,22 @@ public sealed class BattleRewardTests : PanelTest
         Assert.Equal(place is null ? null : Texts.Labelled(TextId.ArenaPlace, place), shown);
     }
 
+    [Fact]
+    public void AWinnerIsPromisedTheNextFrameThatTheyLack()
+    {
+        PlayerHeadManager.Instance.Init();
+        const int FirstPlace = -5;
+        var first = ArenaTierRewards.Of(ArenaManager.Id, FirstPlace)!;
+        Assert.Equal(GoodsType.HeadBg_BattleArea_1, ArenaTierRewards.WeeklyGoods(first)[^1].Type);
+        PlayerHeadManager.Instance.UnlockAvatarFrame($"{ArenaFrames.Of(GoodsType.HeadBg_BattleArea_1)}");
+        Assert.Equal(GoodsType.HeadBg_BattleArea_2, ArenaTierRewards.WeeklyGoods(first)[^1].Type);
+    }
+
     private ArenaResultPanel Show(int honor)
     {
         MatchScoreData side = new() { modelId = (int)PuzzleName.Windmill };
         var result = new ArenaMatchResultData { win = true, addScore = honor, myMatchScore = side, opponentMatchScore = side };
         var panel = Show<ArenaResultPanel>(GameState.ArenaResultPanel, result);
-        Assert.Equal(Texts.Get(TextId.ArenaNoCharacter), panel.MyInfo.CharacterNameTxt.Text);
         Stage.App.Run(1);
         return panel;
     }

@@ -50,13 +50,13 @@ public sealed class BattleScreenTests : PanelTest
         Assert.Equal([true, false, false], screen.Tags.Tags.Select(tag => tag.Owner.ActiveSelf));
     }
 
-    /// <summary>The first rank that may skip battles is told so once.</summary>
+    /// <summary>Other players read once that they may skip battles, when they reach the rank for it.</summary>
     [Fact]
-    public void AMemberWhoSkipsNeedsNoWordOfTheSameRightOfTheirRank()
+    public void AMemberWhoSkipsABattleCountsAsToldOfTheRight()
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
         Arena.SetSessionMaxTier(CommonConfigManager.Instance.GetSkipArenaBattleAnimationNeed());
-        for (var battle = 0; battle < 10; battle++) Arena.AddBattleNumber();
+        for (var battle = 0; battle < 10; battle++) Arena.AddBattleNumber(); // Before, there is no switch for it.
         Show<ArenaBattlePanel>(GameState.ArenaBattlePanel, Match());
         Arena.BattlePrepared.Raise();
         Click("SkipToggle");

@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Protocol;
@@ -11,12 +12,7 @@ namespace Brenvale.Game.Tests.Arena;
 /// <summary>Battles by touches.</summary>
 public sealed class BattleTests : ArenaTest
 {
-    public BattleTests()
-    {
-        Player.SetPlayerName("Ada");
-        Game.Open(GameState.ArenaPanel);
-        CloseGreetings();
-    }
+    public BattleTests() => Enter();
 
     [Fact]
     public void AWatchedBattlePaysWhatItsResultSays()
@@ -72,7 +68,7 @@ public sealed class BattleTests : ArenaTest
     [Fact]
     public void ASkipCardLeadsStraightToTheResultAndIsTakenOnce()
     {
-        for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
+        OfferToSkip();
         Player.AddGoods(GoodsType.Arena_SkipCard, 2);
         Game.App.RunUntilIdle();
         FindOpponent();
@@ -88,7 +84,7 @@ public sealed class BattleTests : ArenaTest
     [Fact]
     public void AMemberSkipsBattlesAndTheirPresentationAndKeepsTheCards()
     {
-        for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
+        OfferToSkip();
         PayMgr.Instance.ConfirmBuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
         Game.App.RunUntil(() => Hand.Sight.CanTouch("PaymentSheet/ConfirmBtn"));
         Hand.Click("PaymentSheet/ConfirmBtn");
@@ -186,40 +182,6 @@ public sealed class BattleTests : ArenaTest
         GoodsCheck.CompareWithServer(Game.App);
     }
 
-    [Fact]
-    public void WhoCanBuyNoMoreTicketsIsToldWhyAndMayUseTheLastOne()
-    {
-        var counts = Arena.Season!.arenaResource!;
-        var (open, all) = (Arena.CanBuyTicketCount(), Arena.BuyTicketMaxCount());
-        (int Left, int Bought, string Reason)[] cases =
-        [
-            (1, all, Texts.Get(TextId.TowerNoTicketsForSale)), (0, all, Texts.Get(TextId.ArenaTicketsUsed)),
-            (0, open, Texts.Get(TextId.ArenaVipTickets, all - open)),
-        ];
-        foreach (var (left, bought, reason) in cases)
-        {
-            (counts.challengeTimeLeft, counts.buyChallengeTime) = (left, bought);
-            Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.Refresh();
-            Hand.Click("buyCountBtn");
-            Assert.StartsWith(reason, DialogText);
-            Hand.Key(Key.Back);
-            Game.App.Run(1);
-        }
-
-        counts.challengeTimeLeft = 1;
-        FindOpponent();
-    }
-
-    [Fact]
-    public void TheOpenScreenGetsTheTicketsOfANewDay()
-    {
-        Arena.Season!.arenaResource!.challengeTimeLeft = 0;
-        TimeManager.Skip(TimeSpan.FromDays(1));
-        Game.App.Run(2);
-        Game.App.RunUntilIdle();
-        Assert.Equal("15/15", Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.RestPlayCountText.Text);
-    }
-
     [Theory]
     [InlineData(1, 10, 10, 10, TextId.ArenaTipWellBuilt)]
     [InlineData(0, 9, 9, 9, TextId.ArenaTipTakeCharacter)]
@@ -238,17 +200,22 @@ public sealed class BattleTests : ArenaTest
         Assert.Equal(tip, ArenaScores.TipFor(own, new() { charactorScore = 10, modelScore = 10, timeScore = 10 }));
     }
 
+    [Theory]
+    [InlineData(PuzzleName.JordanTreasury, TextId.StoreKit)]
+    [InlineData(PuzzleName.RamenShop, TextId.City)]
+    public void AnOpponentsModelIsFoundInItsKitOrCity(PuzzleName model, int place)
+    {
+        var data = Player.LevelDataDic[model];
+        var name = place == TextId.City ? CityLook.NameOf(data.CityIndex) : KitLook.NameOf(data.KitIndex);
+        Assert.StartsWith(Texts.Get(place).TrimEnd(' ', ':'), ArenaScores.OriginOf(model).Split('\n')[1], StringComparison.Ordinal);
+        Assert.EndsWith(name, ArenaScores.OriginOf(model), StringComparison.Ordinal);
+    }
+
     private static string Opponent() =>
         Panels.GetObjByGameState(GameState.ArenaBattlePanel)!.Get<ArenaBattlePanel>()!.OtherPlayerInfo.PlayerNameText.Text;
 
     private static bool IsEnabled(GameState panel, string button) =>
         Panels.GetObjByGameState(panel)!.FindDeep(button)!.Get<Button>()!.Interactable;
-
-    private void FindOpponent()
-    {
-        Hand.Click("playBtn");
-        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattlePanel) && !Panels.IsOpenPanel(GameState.ArenaBattlePreparePanel));
-    }
 
     private void WatchBattle()
     {

@@ -1,9 +1,7 @@
-using System.Net;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
@@ -53,53 +51,17 @@ public sealed class ClosedArenaTests : ArenaTest
         Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
         Game.App.Run(1);
         Assert.Equal(GameState.ArenaPanel, Panels.GetCurrentState());
-        var next = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView.SeasonWillStartTip;
-        Assert.Equal(Texts.Get(TextId.ArenaNextSeasonStarts, "soon"), next.Text);
+        Assert.Equal(Texts.Get(TextId.ArenaNextSeasonStarts, "soon"), Screen.SeasonView.SeasonWillStartTip.Text);
         Assert.False(Hand.Sight.CanTouch("rankListBtn"));
         var ranking = KitRankBoard.Of((Kit)Arena.GetLevelKitId())!;
         Assert.False(ranking.IsOffered || ranking.IsLive);
-        Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.Tickets.BuyCountBtn.SetActive(true);
+        Screen.Tickets.BuyCountBtn.SetActive(true);
         foreach (var button in new[] { "playBtn", "buyCountBtn" })
         {
             Hand.Click(button);
-            Assert.Equal((Texts.Get(TextId.ArenaNotStarted), false), (Toast, Panels.IsOpenPanel(GameState.CommonDialog)));
+            Assert.Equal((Texts.Get(TextId.ArenaNotStarted), false), (ToastText, Panels.IsOpenPanel(GameState.CommonDialog)));
             Game.App.Run(3);
         }
-    }
-
-    [Fact]
-    public void TheWinnerOfAWeekHearsOfTheNewSeasonFirstAndIsOfferedThePrizeOnce()
-    {
-        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
-        (season.preRankSeasonId, season.preRankStepId, season.leftPreRankRewardTimes) = (22, 5, 1);
-        season.firstRoleUserId = IdList.Number(UserDataManager.Instance.GetUserId());
-        season.firstRoleName = "Ada";
-        Arena.SetIsArenaSeasonStart(true);
-        Arena.SetIsArenaSeasonStartExchangeTip(false);
-        Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
-        Game.App.Run(1);
-        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName())), DialogText);
-
-        Hand.Click("CommonDialog/YesBtnObj");
-        Game.App.Run(1);
-        var prize = Panels.GetObjByGameState(GameState.ArenaRankRewardPanel)!.Get<ArenaRankRewardPanel>()!;
-        Assert.Equal(Texts.Get(TextId.ArenaYouWonWeek, "Ada", 22, 5), prize.ContentText.Text);
-        Panels.HideUI(GameState.ArenaRankRewardPanel);
-        Arena.PriorityDialogClosed.Raise();
-        Game.App.Run(1);
-        Assert.False(Panels.IsOpenPanel(GameState.ArenaRankRewardPanel));
-    }
-
-    [Theory]
-    [InlineData("2026-02-03", "2 Feb 2026")]
-    [InlineData("soon", "soon")]
-    public void ExtraRewardsAreAnnouncedWithTheirLastDay(string end, string day)
-    {
-        var season = ArenaBattlePlayerSetup.LoadSeason().data!;
-        (season.maxBonusTimes, season.leftBonusTimes, season.bonusNum, season.bonusEndTime) = (5, 1, 2, end);
-        Assert.True(Arena.ShowExtraFallRewardDialog());
-        Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaBonus, day, 5, 2)), DialogText);
-        Assert.False(Arena.ShowExtraFallRewardDialog());
     }
 
     [Fact]
@@ -111,21 +73,6 @@ public sealed class ClosedArenaTests : ArenaTest
         Game.Settle(1);
         Assert.False(Panels.IsOpenPanel(GameState.ArenaPanel));
     }
-
-    [Fact]
-    public void AnEmptyRankListSaysSo()
-    {
-        using (Answer(NetMessageId.ARENA_RANKLIST_MESSAGE, """{"code":0,"data":{"rankList":[{"rank":-1}],"preRankStaus":0}}"""))
-            Game.Open(GameState.ArenaRankListPanel);
-        Game.App.Run(0.5f);
-        var list = Panels.GetObjByGameState(GameState.ArenaRankListPanel)!;
-        Assert.Contains(list.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.RankListEmpty));
-    }
-
-    private static string Toast => Panels.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text;
-
-    private LossyProxy Answer(int message, string body) =>
-        new(Game.App, NetMessagePaths.Of(message), status: HttpStatusCode.OK, body: body);
 
     private void Visit()
     {

@@ -1,8 +1,6 @@
-using System.Net;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
@@ -17,13 +15,8 @@ public sealed class RankListTests : ArenaTest
     [InlineData(true)]
     public void ALikeForLastWeeksWinnerBringsCoins(bool isListClosed)
     {
-        ArenaBattlePlayerSetup.Fight();
-        Game.Restart(TimeSpan.FromDays(7));
-        Game.Open(GameState.ArenaRankListPanel);
-        Hand.Click("LastWeekBtn");
-        Game.App.RunUntilIdle();
+        var winner = ShowLastWeeksWinner();
         var (left, coins) = (Arena.GetLeftLikeCount(), Player.GetGoods(GoodsType.Coin));
-        var winner = Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
         var likes = int.Parse(winner.Count.Text);
         Hand.Click(winner.Owner);
         if (isListClosed)
@@ -42,20 +35,14 @@ public sealed class RankListTests : ArenaTest
     [Fact]
     public void ALikeTooManyIsTold()
     {
-        ArenaBattlePlayerSetup.Fight();
-        Game.Restart(TimeSpan.FromDays(7));
-        Game.Open(GameState.ArenaRankListPanel);
-        Hand.Click("LastWeekBtn");
-        Game.App.RunUntilIdle();
-        var winner = Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
-        var refusal = $$"""{"code":{{ArenaLikeData.NoneLeft}}}""";
-        using (new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.ARENA_LIKE), status: HttpStatusCode.OK, body: refusal))
+        var winner = ShowLastWeeksWinner();
+        using (Refuse(NetMessageId.ARENA_LIKE, ArenaLikeData.NoneLeft))
         {
             Hand.Click(winner.Owner);
             Game.Settle(1);
         }
 
-        Assert.Equal(Texts.Get(TextId.ArenaNoLikes), Panels.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+        Assert.Equal(Texts.Get(TextId.ArenaNoLikes), ToastText);
     }
 
     [Fact]
@@ -101,6 +88,16 @@ public sealed class RankListTests : ArenaTest
     }
 
     [Fact]
+    public void AnEmptyRankListSaysSo()
+    {
+        using (Answer(NetMessageId.ARENA_RANKLIST_MESSAGE, """{"code":0,"data":{"rankList":[{"rank":-1}],"preRankStaus":0}}"""))
+            Game.Open(GameState.ArenaRankListPanel);
+        Game.App.Run(0.5f);
+        var list = Panels.GetObjByGameState(GameState.ArenaRankListPanel)!;
+        Assert.Contains(list.GetAllBelow<Text>(), text => text.Text == Texts.Get(TextId.RankListEmpty));
+    }
+
+    [Fact]
     public void TheOpenScreenGoesFromTheWeeksEndOverTheCountToTheNextWeek()
     {
         ArenaBattlePlayerSetup.Fight();
@@ -118,8 +115,18 @@ public sealed class RankListTests : ArenaTest
     {
         Game.Open(GameState.ArenaPanel);
         Arena.SetArenaState(ArenaStatus.NOT_OPEN);
-        var view = Panels.GetObjByGameState(GameState.ArenaPanel)!.Get<ArenaPanel>()!.SeasonView;
+        var view = Screen.SeasonView;
         view.Show(Arena.Season!);
         Assert.StartsWith(Texts.Get(TextId.ArenaNextSeason).TrimEnd(' ', ':'), view.RestTimeTitle.Text);
+    }
+
+    private ArenaLikeButton ShowLastWeeksWinner()
+    {
+        ArenaBattlePlayerSetup.Fight();
+        Game.Restart(TimeSpan.FromDays(7));
+        Game.Open(GameState.ArenaRankListPanel);
+        Hand.Click("LastWeekBtn");
+        Game.App.RunUntilIdle();
+        return Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
@@ -92,8 +93,9 @@ public sealed class ShopTests : ArenaTest
         OpenShop();
         Hand.Click("ArenaDownExchangePanel/CloseBtn");
         var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
-        (photo.itemPrice, photo.frontSeasonItemPrice, photo.totalBuyLimit) = (19003, 19001, 3);
-        foreach (var (seasonsLater, price) in new[] { (-1, 19001), (0, 19003), (1, 19003) })
+        const int Price = 19003, LaterPrice = 19001; // Rows of the table of prices.
+        (photo.itemPrice, photo.frontSeasonItemPrice, photo.totalBuyLimit) = (Price, LaterPrice, 3);
+        foreach (var (seasonsLater, price) in new[] { (-1, LaterPrice), (0, Price), (1, Price) })
         {
             photo.arenaId = Arena.ServerArenaId + seasonsLater;
             CardOf("Photo").Init(new ArenaShopItemDataParam(photo));
@@ -101,6 +103,34 @@ public sealed class ShopTests : ArenaTest
         }
 
         Assert.Equal("Left: 3", CardOf("Photo").DesTxt.Text);
+    }
+
+    [Fact]
+    public void TheLastDayOfAShopsWeekStandsOut()
+    {
+        OpenShop();
+        var text = Panels.GetObjByGameState(GameState.StorePanel)!.GetBelow<ArenaSeasonKit>()!.WeekLeft;
+        foreach (var hours in new[] { 30, 20 })
+        {
+            TimeManager.Skip(Arena.ShopWeekEnd.Left - TimeSpan.FromHours(hours));
+            Game.Settle(1.5f);
+            Assert.Equal(hours < 24, text.Text.Contains("<color", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
+    public void WhatHasSoldOutMeanwhileIsMarkedAfterTheRefusal()
+    {
+        OpenShop();
+        Click("ArenaDownExchangePanel/CloseBtn");
+        var photo = Arena.ArenaShopList.Find(row => row.itemID == (int)GoodsType.Photo)!;
+        var row = JsonSerializer.SerializeToNode(photo, WireJson.Options)!.AsObject();
+        row["historyNum"] = photo.totalBuyLimit;
+        var (code, changed) = (NetWorkErrorCode.GOODS_BUY_TOTAL_COUNT_NOTENOUGH, row.ToJsonString());
+        var refusal = $$$"""{"code":{{{code}}},"data":{"arenaShopClient":{{{changed}}} }}""";
+        Hand.Click(CardOf("Photo").BuyBtn.Owner);
+        using (Answer(NetMessageId.ARENA_NEW_SHOP_EXCHANGE_MESSAGE, refusal)) Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
+        Assert.Equal((Texts.Get(TextId.StoreNotAvailable), photo.id), (DialogText, Arena.GetArenaShopList()[^1].id));
     }
 
     [Fact]

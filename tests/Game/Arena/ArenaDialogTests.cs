@@ -7,25 +7,15 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>Lists of the arena that have little or nothing to show.</summary>
-public sealed class ShopRowTests : PanelTest
+/// <summary>Small dialogs of the arena, with made-up data.</summary>
+public sealed class ArenaDialogTests : PanelTest
 {
     [Fact]
-    public void WhoHasFinishedAllUsefulKitsIsTold() => Assert.True(
+    public void WithoutUsefulKitsTheirListSaysSo() => Assert.True(
         Show<ArenaChangeModel>(GameState.ArenaChangeModelPanel, new ArenaChangeModelData()).Nothing.ActiveSelf);
 
     [Fact]
-    public void AWinnerIsPromisedTheNextFrameThatIsMissing()
-    {
-        PlayerHeadManager.Instance.Init();
-        var first = ArenaTierRewards.Of(ArenaManager.Id, -5)!;
-        Assert.Equal(GoodsType.HeadBg_BattleArea_1, ArenaTierRewards.WeeklyGoods(first)[^1].Type);
-        PlayerHeadManager.Instance.UnlockAvatarFrame($"{ArenaFrames.Of(GoodsType.HeadBg_BattleArea_1)}");
-        Assert.Equal(GoodsType.HeadBg_BattleArea_2, ArenaTierRewards.WeeklyGoods(first)[^1].Type);
-    }
-
-    [Fact]
-    public void WhatNeedsALowerRankIsNamedByItsKind()
+    public void TheListOfGoodsForALowerRankNamesEachByItsKind()
     {
         var panel = Show<ArenaDownExchangePanel>(GameState.ArenaDownExchangePanel, ArenaManager.Instance.GetMaxDownGradeId());
         var line = panel.Owner.GetBelow<ArenaDownDetailsItem>()!;
