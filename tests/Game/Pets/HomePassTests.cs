@@ -98,7 +98,7 @@ public sealed class HomePassTests : ActivityTest
     [Fact]
     public void ADoubleTapBuysHeartsOnce()
     {
-        Own(GoodsType.Diamond, 120);
+        Own(GoodsType.Diamond, 120); // Enough for two purchases.
         OpenPass();
         Click("TaskBtn", "GoBtn");
         Game.Hand.Click("BuyBtn");

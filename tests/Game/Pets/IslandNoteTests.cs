@@ -33,6 +33,24 @@ public sealed class IslandNoteTests : PanelTest
     }
 
     [Theory]
+    [InlineData(0, "New area, New plan")]
+    [InlineData(1, "New area")]
+    public void ANewLevelNamesAPlanOnlyToWhoLacksIt(int plans, string rewards)
+    {
+        var plan = (GoodsType)Home.Furniture[0].FurnitureNeedDrawId;
+        PlayerDataManager.Instance.SetGoods(plan, plans);
+        PetHomeConfigResData home = new() { beforeHomeLevel = 1, homeLevel = 3 };
+        home.homeLevelRewardList =
+        [
+            new() { id = 2, rewardType = HomeLevelReward.Plan, rewardId = (int)plan },
+            new() { id = 3, rewardType = HomeLevelReward.Area, rewardId = 2 },
+        ];
+        Home.Adopt(home);
+        var panel = Show<PetHomeUpLevelPanel>(GameState.PetHomeUpLevelPanel, home);
+        Assert.Equal(Texts.Labelled(TextId.Rewards, rewards), panel.RewardText.Text);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void OnlyWhoHasMadeNothingThatFliesHearsWhatItsPlaceIsFor(bool hasBalloon)

@@ -10,54 +10,51 @@ namespace Brenvale.Game.Tests.Pets;
 /// <summary>What can be tapped on the island, with the real server.</summary>
 public sealed class IslandTapTests : HomeTest
 {
+    private const int OpenArea = 1, LockedArea = 3;
+
     public IslandTapTests()
     {
         Home.LoadPetHomeScene(HomeJumpToScene.None);
         Settle(2);
-        Home.RequestUnlockAreaResData(1, _ => { });
+        Home.RequestUnlockAreaResData(OpenArea, _ => { });
         Settle();
     }
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
     [Fact]
-    public void AnAreasSignOpensItOrTellsWhatItNeedsButNotBehindOtherThings()
+    public void ASignTellsWhyItsAreaStaysClosed()
     {
-        var areas = Home.GetGlobalConfigData()!.unlockAreaList;
-        Tap(1);
+        Tap(ColliderEventEnum.AreanFlag, OpenArea);
         Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-        Tap(3);
-        Assert.Contains(Texts.Get(TextId.NeedsHomeLevel, Home.GetHomeAreaById(3)!.HomeLv), DialogText, StringComparison.Ordinal);
+        Tap(ColliderEventEnum.AreanFlag, LockedArea);
+        var level = Home.GetHomeAreaById(LockedArea)!.HomeLv;
+        Assert.Contains(Texts.Get(TextId.NeedsHomeLevel, level), DialogText, StringComparison.Ordinal);
         Click("CommonDialog/CancelBtnObj");
 
-        areas.Find(area => area.id == 2)!.state = AreaPoint.CanOpen;
-        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Tap(2);
+        Home.GetGlobalConfigData()!.unlockAreaList.Find(area => area.id == LockedArea)!.state = AreaPoint.CanOpen;
+        using (new BadLine(Game.App) { Fault = LineFault.Refusal }) Tap(ColliderEventEnum.AreanFlag, LockedArea);
         Assert.Contains(Texts.Failure(NetWorkErrorCode.SERVER_ERROR), DialogText, StringComparison.Ordinal);
-        Click("CommonDialog/YesBtnObj");
+    }
 
+    [Fact]
+    public void ASignIsSilentBehindAnotherScreen()
+    {
         Ui.ShowUIWithInputData(GameState.AllBuildsPanel, UIGroup.FIRST, BuildType.Build);
-        Tap(3);
-        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-        Ui.HideUI(GameState.AllBuildsPanel);
-
+        AssertSilentBehind(GameState.AllBuildsPanel);
         Home.EnterEditMode(PetHomeEditMode.Build, new(BuildBtnTypeEnum.Sky));
-        Settle();
-        Tap(3);
-        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
-
-        Ui.HideUI(GameState.BuildChoicePanel);
+        AssertSilentBehind(GameState.BuildChoicePanel);
         Home.EnterEditMode(PetHomeEditMode.Pet);
-        Settle();
-        Ui.HideUI(GameState.CommonDialog);
-        Tap(3);
-        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+        AssertSilentBehind(GameState.PetChoicePanel);
 
-        void Tap(int area)
+        void AssertSilentBehind(GameState screen)
         {
-            var sign = new SceneObject("Sign").Add<ColliderEvent>();
-            (sign.EventEnum, sign.EventParam) = (ColliderEventEnum.AreanFlag, area);
-            Home.OnTapped(sign);
             Settle();
+            Ui.HideUI(GameState.CommonDialog); // The screen itself may ask something.
+            Assert.True(Ui.IsOpenPanel(screen));
+            Tap(ColliderEventEnum.AreanFlag, LockedArea);
+            Assert.Equal((screen, false), (screen, Ui.IsOpenPanel(GameState.CommonDialog)));
+            Ui.HideUI(screen);
         }
     }
 
@@ -83,27 +80,25 @@ public sealed class IslandTapTests : HomeTest
     [Fact]
     public void TheIslandAnswersNoTapsBehindItsScreens()
     {
-        Tap(ColliderEventEnum.Pet, GameState.PetInteractivePanel, isOpened: false); // Nobody lives there yet.
+        Assert.False(Opens(ColliderEventEnum.Pet, GameState.PetInteractivePanel)); // Nobody lives there yet.
         Home.GetAllPetPoints()[0].petId = (int)PetEnum.CangShu;
         Ui.ShowUI(GameState.PetHomeSettingPanel);
-        Tap(ColliderEventEnum.Pet, GameState.PetInteractivePanel, isOpened: false);
-        Tap(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel, isOpened: false);
+        Assert.False(Opens(ColliderEventEnum.Pet, GameState.PetInteractivePanel));
+        Assert.False(Opens(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel));
         Ui.HideUI(GameState.PetHomeSettingPanel);
         Home.IsInPreview = true;
-        Tap(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel, isOpened: false);
+        Assert.False(Opens(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel));
         Home.IsInPreview = false;
-        Tap(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel, isOpened: true);
-        Tap(ColliderEventEnum.Pet, GameState.PetInteractivePanel, isOpened: true);
+        Assert.True(Opens(ColliderEventEnum.Box, GameState.PetHomeGetBoxPanel));
+        Assert.True(Opens(ColliderEventEnum.Pet, GameState.PetInteractivePanel));
 
-        void Tap(ColliderEventEnum kind, GameState screen, bool isOpened)
+        bool Opens(ColliderEventEnum thing, GameState screen)
         {
-            var thing = new SceneObject("Thing").Add<ColliderEvent>();
-            (thing.EventEnum, thing.EventParam) = (kind, 1);
-            Home.OnTapped(thing);
-            Settle();
-            Assert.Equal((kind, isOpened), (kind, Ui.IsOpenPanel(screen)));
+            Tap(thing, 1);
+            var isOpened = Ui.IsOpenPanel(screen);
             Ui.HideUI(screen);
             Settle();
+            return isOpened;
         }
     }
 
@@ -143,5 +138,14 @@ public sealed class IslandTapTests : HomeTest
 
         Click("TicketBtn");
         Assert.Equal((0, false), (Player.GetGoods(GoodsType.AdTicket), Ui.IsOpenPanel(GameState.PetHomeGetBoxPanel)));
+    }
+
+    /// <param name="number">Which one of its kind.</param>
+    private void Tap(ColliderEventEnum kind, int number)
+    {
+        var thing = new SceneObject("Thing").Add<ColliderEvent>();
+        (thing.EventEnum, thing.EventParam) = (kind, number);
+        Home.OnTapped(thing);
+        Settle();
     }
 }

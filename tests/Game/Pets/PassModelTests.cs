@@ -25,7 +25,7 @@ public sealed class PassModelTests : ActivityTest
     private static PetHomeBattleManager Pass => PetHomeBattleManager.Instance;
 
     [Fact]
-    public void AModelOnTheTrackIsNamedAndCanBeBuiltOnceItIsTaken()
+    public void AModelOnTheTrackIsShownAndNamed()
     {
         var level = Pass.Levels[0];
         (level.bonusType1, level.bonusGoodsId1, level.bonusGoodsId2) = (PetHomeBattleRewardType.Puzzle, (int)Unbuilt, 0);
@@ -42,14 +42,18 @@ public sealed class PassModelTests : ActivityTest
         Assert.Contains(track.Tip.Owner.GetAllBelow<Text>(), text => text.Text.EndsWith(LevelNames.Of(Unbuilt), StringComparison.Ordinal));
         track.Tip.Close();
 
-        var (type, model) = (PetHomeBattleRewardType.Puzzle, (int)PuzzleName.Windmill);
-        HomeBattleTokenRewardData last = new() { id = 99, bonusType1 = type, bonusGoodsId1 = model };
+        // The track's last reward, which stays in sight.
+        HomeBattleTokenRewardData last = new() { bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)PuzzleName.Windmill };
         track.BaseFlag.Show(last, isPaidRow: false);
         Settle();
         Assert.Equal("windmill", track.BaseFlag.Picture.Get<Image>()!.Sprite!.Name, ignoreCase: true);
+    }
 
+    [Fact]
+    public void ATakenModelCanBeBuilt()
+    {
         Price(Unbuilt, PlayMode.PlayMode_Pay, 70);
-        HomeBattleRewardItemData taken = new() { id = level.id, bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)Unbuilt };
+        HomeBattleRewardItemData taken = new() { id = 1, bonusType1 = PetHomeBattleRewardType.Puzzle, bonusGoodsId1 = (int)Unbuilt };
         Assert.False(Player.GetIsUnlocked(Unbuilt));
         PassRewards.Book([taken]);
         Assert.True(Player.GetIsUnlocked(Unbuilt));

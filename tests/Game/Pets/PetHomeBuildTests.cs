@@ -59,6 +59,7 @@ public sealed class PetHomeBuildTests : HomeTest
     [Fact]
     public void ADoubleTapBuysAndMakesAPieceOnce()
     {
+        // Enough for two pieces.
         Own(GoodsType.Coin, 12_100);
         Own(GoodsType.PetHomeToken, 2000);
         Open(BuildBtnTypeEnum.Build);

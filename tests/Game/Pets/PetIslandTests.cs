@@ -168,20 +168,14 @@ public sealed class PetIslandTests : IDisposable
     [Fact]
     public void FiveTapsTakeOnceWhatAPetHasFoundAndAfterAFailureOneMoreDoes()
     {
-        Home.Adopt(HomeWith(Hamster, eventState: 1));
-        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
-        Run();
-        Assert.True(game.App.World.FindComponent<PetInteractivePanel>()!.GuideObj.ActiveSelf);
-        var reward = HomeWith(Hamster, tokens: 60);
-        reward.rewardItem = new CBagItem { itemId = (int)GoodsType.PetHomeToken, itemNum = 60 };
+        VisitPet(eventState: 1);
         using (Answer("eventReward", HomeWith(Hamster, eventState: 1), code: 7))
         {
-            for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
-            Run();
+            TapPet();
             Click("CommonDialog/CancelBtnObj");
         }
 
-        using (Answer("eventReward", reward))
+        using (Answer("eventReward", Found(tokens: 60)))
         {
             Click("PetInteractivePanel/Background");
             Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
@@ -189,26 +183,23 @@ public sealed class PetIslandTests : IDisposable
 
         Run(2);
         Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
+    }
 
-        // It has found nothing more.
-        Home.Adopt(HomeWith(Hamster));
-        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
-        Run();
-        reward.homeToken = 999;
-        using (Answer("eventReward", reward))
-        {
-            for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
-            Run();
-        }
-
+    [Fact]
+    public void APetThatHasFoundNothingGivesNothing()
+    {
+        VisitPet(eventState: 0);
+        using (Answer("eventReward", Found(tokens: 60))) TapPet();
         Assert.Equal(0, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
-        Ui.HideUI(GameState.PetInteractivePanel);
+    }
 
-        // Now the player knows how it is done.
-        Home.Adopt(HomeWith(Hamster, eventState: 1));
-        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
-        Run();
-        Assert.False(game.App.World.FindComponent<PetInteractivePanel>()!.GuideObj.ActiveSelf);
+    [Fact]
+    public void PlayersAreShownToTapAPetUntilTheyHaveTakenSomething()
+    {
+        Assert.True(VisitPet(eventState: 1).GuideObj.ActiveSelf);
+        using (Answer("eventReward", Found(tokens: 60))) TapPet();
+        Run(2);
+        Assert.False(VisitPet(eventState: 1).GuideObj.ActiveSelf);
     }
 
     [Fact]
@@ -309,6 +300,29 @@ public sealed class PetIslandTests : IDisposable
         petList = [new() { petId = Hamster, unlockState = 1, eventState = eventState }],
         petPointList = [new() { id = 1, state = 1, petId = pet, rewardToken = waiting, timeLimit = 8 }],
     };
+
+    private static PetHomeConfigResData Found(int tokens)
+    {
+        var home = HomeWith(Hamster, tokens: tokens);
+        home.rewardItem = new CBagItem { itemId = (int)GoodsType.PetHomeToken, itemNum = tokens };
+        return home;
+    }
+
+    /// <param name="eventState">1 when the pet has found something.</param>
+    private PetInteractivePanel VisitPet(int eventState)
+    {
+        Home.Adopt(HomeWith(Hamster, eventState: eventState));
+        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
+        Run();
+        return game.App.World.FindComponent<PetInteractivePanel>()!;
+    }
+
+    /// <summary>More often than needed.</summary>
+    private void TapPet()
+    {
+        for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
+        Run();
+    }
 
     private LossyProxy Answer(string path, PetHomeConfigResData home, int code = 0) => new(
         game.App, path, status: HttpStatusCode.OK,

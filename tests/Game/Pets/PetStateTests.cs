@@ -3,7 +3,6 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -17,7 +16,8 @@ public sealed class PetStateTests : PanelTest
     [Fact]
     public void APetThatIsNotReleasedHasNoFiguresAndNoWay()
     {
-        Pet_Pet pet = new() { Id = (int)SeasonPet, NameId = 17603, GetMannerPiece = "1", IsOpen = 0, Output = 3, TimeLimit = 2 };
+        const int AnyName = 17603;
+        Pet_Pet pet = new() { Id = (int)SeasonPet, NameId = AnyName, GetMannerPiece = "1", IsOpen = 0, Output = 3, TimeLimit = 2 };
         var row = Show(new PetData(pet));
         Assert.Equal(("--", "--", Texts.Get(TextId.TaskNotOpenYet)), (row.OutputText.Text, row.LimitText.Text, row.StateText.Text));
         Assert.False(row.Pieces.ActiveSelf || row.GoBtn.ActiveSelf || row.UnlockBtn.ActiveSelf || row.GiftBtn.ActiveSelf);
@@ -72,24 +72,6 @@ public sealed class PetStateTests : PanelTest
     [Fact]
     public void APetHasSomethingToDoAtEveryPlaceOfTheIsland() =>
         Assert.All(Enumerable.Range(1, 5), place => Assert.NotEmpty(PetBehaviourStep.Of(0, place)));
-
-    [Theory]
-    [InlineData(0, "New area, New plan")]
-    [InlineData(1, "New area")]
-    public void ANewLevelNamesAPlanOnlyToWhoLacksIt(int plans, string rewards)
-    {
-        var plan = (GoodsType)PetHomeManager.Instance.Furniture[0].FurnitureNeedDrawId;
-        PlayerDataManager.Instance.SetGoods(plan, plans);
-        PetHomeConfigResData home = new() { beforeHomeLevel = 1, homeLevel = 3 };
-        home.homeLevelRewardList =
-        [
-            new() { id = 2, rewardType = HomeLevelReward.Plan, rewardId = (int)plan },
-            new() { id = 3, rewardType = HomeLevelReward.Area, rewardId = 2 },
-        ];
-        PetHomeManager.Instance.Adopt(home);
-        var panel = Show<PetHomeUpLevelPanel>(GameState.PetHomeUpLevelPanel, home);
-        Assert.Equal(Texts.Labelled(TextId.Rewards, rewards), panel.RewardText.Text);
-    }
 
     [Fact]
     public void TheGuideToAPetThatIsSoldLeadsToItsPack()

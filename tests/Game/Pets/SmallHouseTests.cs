@@ -286,6 +286,7 @@ public sealed class SmallHouseTests : HomeTest
         }
     }
 
+    /// <param name="room">The space that would be left beside the piece.</param>
     [Theory]
     [InlineData(0, true)]
     [InlineData(-1, false)]
