@@ -6,15 +6,19 @@ namespace Brenvale.Game.Tests.Home;
 public sealed class CityListMemoryTests : PanelTest
 {
     [Fact]
-    public void APlaceInTheCityListThatNoLongerExistsIsForgotten()
+    public void ACityOrLevelThatNoLongerExistsIsNotSelected()
     {
-        var store = UserDataManager.Instance;
-        store.SetString("cityOpenStateSelectLevel", "99999", KeyStore.Account);
+        UserDataManager.Instance.SetString("cityOpenStateSelectLevel", "99999", KeyStore.Account);
         Assert.Equal((City.None, PuzzleName.None), (new CityListMemory().SelectedCity, new CityListMemory().SelectedLevel));
-        foreach (var (stored, place) in new[] { (1.5f, 1f), (0.3f, 0.3f), (-2f, 0f) })
-        {
-            store.SetFloat("brenValeMainPanelScrollPos_Y", stored, KeyStore.Account);
-            Assert.Equal(place, new CityListMemory().ScrollPosition);
-        }
+    }
+
+    [Theory]
+    [InlineData(1.5f, 1)]
+    [InlineData(0.3f, 0.3f)]
+    [InlineData(-2, 0)]
+    public void TheListOpensBetweenItsTopAndItsEnd(float stored, float position)
+    {
+        UserDataManager.Instance.SetFloat("brenValeMainPanelScrollPos_Y", stored, KeyStore.Account);
+        Assert.Equal(position, new CityListMemory().ScrollPosition);
     }
 }

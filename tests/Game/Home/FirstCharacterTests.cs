@@ -6,6 +6,9 @@ namespace Brenvale.Game.Tests.Home;
 /// <summary>The first character, which the city list presents to a new player.</summary>
 public sealed class FirstCharacterTests : HomeTest
 {
+    /// <summary>More finished models than the character asks for.</summary>
+    private const int EnoughModels = 50;
+
     private static CharacterData Character => CharacterDataManager.Instance.GetCharacterDataById(CharacterEnum.LILI)!;
 
     [Fact]
@@ -14,7 +17,7 @@ public sealed class FirstCharacterTests : HomeTest
         OpenCityList();
         Player.FinishLevelNum = 0;
         Assert.False(IsPresented());
-        Player.FinishLevelNum = 50;
+        Player.FinishLevelNum = EnoughModels;
         Ui.ShowUI(GameState.Setting);
         Assert.False(IsPresented());
         Ui.HideUI(GameState.Setting);
@@ -25,7 +28,7 @@ public sealed class FirstCharacterTests : HomeTest
     public void ItIsPresentedOnlyUntilItIsKnown()
     {
         OpenCityList();
-        Player.FinishLevelNum = 50;
+        Player.FinishLevelNum = EnoughModels;
         Character.AvatarUnlockList.Add(CharacterForm.First);
         Assert.True(IsPresented());
         Ui.HideUI(GameState.ExchangeCharactorPanel);

@@ -50,11 +50,11 @@ public sealed class NextCityTests : HomeTest
     public void TheNextCityNamesTheFirstModelThatIsStillMissing()
     {
         OpenCityList();
-        var levels = Player.CityDataDic[City.Kyoto].LevelIdList.ConvertAll(level => (PuzzleName)level);
-        var first = levels.First(level => Hint().Contains(LevelNames.Of(level), StringComparison.Ordinal));
-        Player.SetFinishStatus(first, true);
-        var second = levels.First(level => Hint().Contains(LevelNames.Of(level), StringComparison.Ordinal));
-        Assert.NotEqual(first, second);
+        foreach (PuzzleName missing in Player.CityDataDic[City.Kyoto].UnlockTheConditionsList!.Take(2))
+        {
+            Assert.Contains(LevelNames.Of(missing), Hint(), StringComparison.Ordinal);
+            Player.SetFinishStatus(missing, true);
+        }
 
         string Hint()
         {

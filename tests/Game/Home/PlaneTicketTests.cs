@@ -61,7 +61,7 @@ public sealed class PlaneTicketTests : HomeTest
     {
         OpenCityList();
         var greetings = 0;
-        PopupWindowManager.Instance.Offer(GameState.UpdateVersionDlg, () => ++greetings < 0, false);
+        PopupWindowManager.Instance.Offer(GameState.UpdateVersionDlg, CountGreeting, isIndependent: false);
         Player.CurrentTheTicketCount = 0;
         TimeManager.OnMinutesChange.Raise(TimeManager.Now);
         Settle();
@@ -69,5 +69,11 @@ public sealed class PlaneTicketTests : HomeTest
         TimeManager.OnMinutesChange.Raise(TimeManager.Now.AddDays(1));
         Settle();
         Assert.Equal((2, 1), (Player.CurrentTheTicketCount, greetings));
+
+        bool CountGreeting()
+        {
+            greetings++;
+            return false;
+        }
     }
 }

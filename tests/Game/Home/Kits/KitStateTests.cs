@@ -4,7 +4,7 @@ using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Tests.Home;
 
-/// <summary>Kits whose city, character or card has changed, and the way to a level's price.</summary>
+/// <summary>What kits, their cards and their levels show and offer in rarer states.</summary>
 public sealed class KitStateTests : KitTest
 {
     [Fact]
