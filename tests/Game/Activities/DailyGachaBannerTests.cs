@@ -62,13 +62,13 @@ public sealed class DailyGachaBannerTests : DailyGachaTest
 
     /// <param name="kits">How many regular kits the day has.</param>
     /// <param name="isFeatured">Whether the featured kit runs.</param>
-    /// <param name="shown">How many kits take turns.</param>
+    /// <param name="shown">How many kits take turns in all.</param>
     [Theory]
     [InlineData(0, false, 1)]
     [InlineData(1, false, 1)]
     [InlineData(1, true, 2)]
     [InlineData(5, false, 3)]
-    public void AllKitsOfTheDayTakeTurns(int kits, bool isFeatured, int shown)
+    public void UpToThreeRegularKitsTakeTurnsWithTheFeaturedOne(int kits, bool isFeatured, int shown)
     {
         Enter();
         int[] regular = [34, 53, 26, 45, 49];

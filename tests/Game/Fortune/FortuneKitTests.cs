@@ -1,10 +1,8 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Tests.Fortune;
 
@@ -65,23 +63,6 @@ public sealed class FortuneKitTests : FortuneTest
         Assert.Equal(hasSeveral, tower.IsShowChangeKitBtn());
     }
 
-    [Fact]
-    public void TheWayIntoTheTowerTakesOneTicketHoweverOftenItIsTapped()
-    {
-        Tower.SkipGuide();
-        Tower.ChangeKit(0);
-        Open(OverallActivityType.Fortune);
-        var tickets = Tower.GetFreeTickets();
-
-        // A video that was watched for something else opens nothing here.
-        AdsMgr.Instance.VideoRewarded.Raise(WatchVideoRewardType.Fortune_Relive);
-        Settle();
-        Assert.False(Tower.HasOpenRide);
-        ClickTwice("JoinBtnObj");
-        Settle(2);
-        Assert.Equal((tickets - 1, 1), (Tower.GetFreeTickets(), Tower.GetParticipationTimes()));
-    }
-
     /// <param name="hasSecondForm">1 when the tower also gives pieces of the character's second form.</param>
     /// <param name="pieces">The form whose pieces it gives to whom has the first.</param>
     [Theory]
@@ -125,22 +106,5 @@ public sealed class FortuneKitTests : FortuneTest
         if (damage == "character") Row.CharactorID = 999;
         if (damage == "models") Row.RelateDatas = "";
         Assert.Equal(isOpen, new FortuneManager().IsActivated());
-    }
-
-    /// <param name="isMember">Whether the player has the month card.</param>
-    /// <param name="isClaimed">Whether the member has claimed the pack.</param>
-    /// <param name="button">The only button of the dialog.</param>
-    [Theory]
-    [InlineData(false, false, "BuyBtn")]
-    [InlineData(true, false, "HadBuyBtn")]
-    [InlineData(true, true, "HadGetBtn")]
-    public void TheMembersPackIsSoldThenClaimedAndThenOwned(bool isMember, bool isClaimed, string button)
-    {
-        if (isMember) VipDataManager.Instance.BuyMonthCardSuccess();
-        if (isClaimed) Tower.ReceiveVipPackage();
-        Ui.ShowUI(GameState.FortuneVipPanel);
-        Settle();
-        string[] buttons = ["BuyBtn", "HadBuyBtn", "HadGetBtn"];
-        Assert.Equal([button], buttons.Where(name => Game.Hand.Sight.CanTouch($"FortuneVipPanel/{name}")));
     }
 }

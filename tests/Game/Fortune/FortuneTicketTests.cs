@@ -1,5 +1,7 @@
 using Brenvale.Desktop;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
@@ -166,6 +168,40 @@ public sealed class FortuneTicketTests : FortuneTest
         FortuneKeys.VipTickets.Value = vipTickets;
 
         Assert.Equal(isOffered, Tower.IsShowSpeedUpPackagePanelByActive());
+    }
+
+    [Fact]
+    public void TheWayIntoTheTowerTakesOneTicketHoweverOftenItIsTapped()
+    {
+        Tower.SkipGuide();
+        Tower.ChangeKit(0);
+        Open(OverallActivityType.Fortune);
+        var tickets = Tower.GetFreeTickets();
+
+        // A video that was watched for something else opens nothing here.
+        AdsMgr.Instance.VideoRewarded.Raise(WatchVideoRewardType.Fortune_Relive);
+        Settle();
+        Assert.False(Tower.HasOpenRide);
+        ClickTwice("JoinBtnObj");
+        Settle(2);
+        Assert.Equal((tickets - 1, 1), (Tower.GetFreeTickets(), Tower.GetParticipationTimes()));
+    }
+
+    /// <param name="isMember">Whether the player has the month card.</param>
+    /// <param name="isClaimed">Whether the member has claimed the pack.</param>
+    /// <param name="button">The only button of the dialog.</param>
+    [Theory]
+    [InlineData(false, false, "BuyBtn")]
+    [InlineData(true, false, "HadBuyBtn")]
+    [InlineData(true, true, "HadGetBtn")]
+    public void TheMembersPackIsSoldThenClaimedAndThenOwned(bool isMember, bool isClaimed, string button)
+    {
+        if (isMember) VipDataManager.Instance.BuyMonthCardSuccess();
+        if (isClaimed) Tower.ReceiveVipPackage();
+        Ui.ShowUI(GameState.FortuneVipPanel);
+        Settle();
+        string[] buttons = ["BuyBtn", "HadBuyBtn", "HadGetBtn"];
+        Assert.Equal([button], buttons.Where(name => Game.Hand.Sight.CanTouch($"FortuneVipPanel/{name}")));
     }
 
     private void StartNextDay()

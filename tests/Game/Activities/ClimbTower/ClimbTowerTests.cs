@@ -162,7 +162,7 @@ public sealed class ClimbTowerTests : ActivityTest
         Diversified.FreshTicketByDate();
         Assert.Equal(5, Diversified.GetHadKeyCount());
 
-        // Keys that were taken back after they had been used are made up for first.
+        // A number below zero, which a repair may set, is made up for first.
         Diversified.ChangeUpStairKeyCount(-9);
         TimeManager.Skip(TimeSpan.FromDays(1));
         Diversified.FreshTicketByDate();

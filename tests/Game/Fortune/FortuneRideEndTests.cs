@@ -5,8 +5,8 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;
 
-/// <summary>Whole rides to the top, and rides that the stored data can't continue.</summary>
-public sealed class FortuneBombTests : FortuneTest
+/// <summary>What a ride to the top brings, and stored rides that can't go on.</summary>
+public sealed class FortuneRideEndTests : FortuneTest
 {
     private const int Top = FortuneTowerData.TopFloor;
 
