@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;
@@ -9,8 +10,6 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>Sells this period's pack. Some championships offer a smaller and a larger one side by side.</summary>
 public sealed class ChampionshipsSaleGiftPanel : Component
 {
-    private const int SettledStatusFirst = 204, SettledStatusSecond = 205, AbortedStatus = 900;
-
     /// <summary>The state that shows this panel.</summary>
     public GameState Panel;
 
@@ -99,7 +98,7 @@ public sealed class ChampionshipsSaleGiftPanel : Component
         if (!Manager.IsBuyingSaleGift(productId)) return;
 
         Manager.EndPurchase();
-        var mayArrive = isClientSuccess == 1 || status is not (SettledStatusFirst or SettledStatusSecond or AbortedStatus);
+        var mayArrive = isClientSuccess == 1 || status is not (PayStatus.Cancelled or PayStatus.Restoring or PayStatus.NoStoreService);
         HomeUi.Tell(Texts.Get(TextId.PurchaseFailed) + (mayArrive ? "\n" + Texts.Get(TextId.PurchaseMayArrive) : ""));
     }
 
