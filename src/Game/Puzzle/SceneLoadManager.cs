@@ -34,11 +34,11 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     /// <summary>A routine. A load that a later one supersedes ends without events.</summary>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
-        var (load, scenes) = (++NewestLoad, App.Current.Get<Scenes>());
+        var (load, scenes, music) = (++NewestLoad, App.Current.Get<Scenes>(), SpecificLevelMusic(sceneName, bgMusic));
         SwitchSceneStr = sceneName;
         Resources.UnloadUnused();
         Painter.Current.HideFrames(FramesOfChange);
-        LevelSounds.Manager.OrNone()?.PrepareSoundBg(bgMusic);
+        LevelSounds.Manager.OrNone()?.PrepareSoundBg(music);
         yield return scenes.Load("Loading");
         if (load != NewestLoad) yield break;
         if (IsNeedReleaseResource()) ReleaseResources();
@@ -48,10 +48,19 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         yield return scenes.Load(sceneName);
         if (load != NewestLoad) yield break;
 
-        if (bgMusic != "") LevelSounds.Manager.OrNone()?.PlaySoundBg(bgMusic);
+        if (music != "") LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
         SceneLoaded.Raise();
         NamedSceneLoaded.Raise(sceneName);
     }
+
+    public string SpecificLevelMusic(string sceneName, string bgMusic) => sceneName switch
+    {
+        "LevelChanganCityGrandSuite" => "bg12",
+        "LevelTroyBigMap" => "bg19",
+        "LevelDionosaurEmpireBigMap" => "bg20",
+        "LevelChristmasFactoryBigMap" => "overallactivity_track",
+        _ => bgMusic,
+    };
 
     /// <summary>Short trips away from the home screens, and the ways back, keep pools and cached resources.</summary>
     public bool IsNeedReleaseResource()

@@ -241,6 +241,44 @@ public sealed class CameraTests : IDisposable
         Assert.Equal((true, true), (camera.IsZoomSettled(), camera.StartTurn(isLeft: true)));
     }
 
+    [Fact]
+    public void ASceneMayLimitHowFarItsFinishedModelTurns()
+    {
+        var (camera, hand) = (Finished(), new Hand(App));
+        (camera.ClampYawAngle, camera.MaxYaw) = (true, 30);
+        for (var i = 0; i < 4; i++) hand.Drag(new Vector2(100, 500), new Vector2(500, 500), 0.2f);
+        Assert.Equal(30, camera.IdealYaw, 0.01f);
+    }
+
+    [Fact]
+    public void ASceneMayLeaveOutDragsThatBeginBesideItsModelButOnlyWhereTheModelCanBeHit()
+    {
+        var (camera, hand) = (Finished(), new Hand(App));
+        Assert.NotEqual(0, TurnByADragBeside());
+        stage.Add<BoxCollider>().Size = Vector3.One;
+        Assert.Equal(0, TurnByADragBeside());
+
+        float TurnByADragBeside()
+        {
+            camera.OnlyRotateWhenDragStartsOnObject = true;
+            var yaw = camera.IdealYaw;
+            hand.Drag(new Vector2(5, 5), new Vector2(105, 5), 0.2f);
+            return camera.IdealYaw - yaw;
+        }
+    }
+
+    [Fact]
+    public void AFinishedModelMayBringACameraPoseOfItsOwn()
+    {
+        var (camera, show) = (NewCamera().Add<SLCameraControl>(), new SceneObject("Show"));
+        camera.PuzzleFinishObj = show;
+        var setting = show.Add<ShowEffectCameraSetting>();
+        (setting.CameraViewSize, setting.CameraPos, setting.CameraRotate) = (42, new Vector3(1, 2, -6), new Vector3(10, 0, 0));
+        App.Frames();
+        Assert.Equal((42, setting.CameraPos), (camera.CameraCam!.FieldOfView, camera.Owner.LocalPosition));
+        Assert.Equal(10, camera.Pitch, 0.01f);
+    }
+
     private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
 

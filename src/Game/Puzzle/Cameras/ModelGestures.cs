@@ -30,7 +30,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsPointerOverUi() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModelState.AutoShow)) return;
         if (SceneKind.IsBuilding && home.CameraEditModel == PetHomeCameraEditMode.Move) return;
-        if (!camera.Input.AcceptDrag() || camera.Input.AreDragsPaused) return;
+        if (!camera.Input.AcceptDrag(gesture) || camera.Input.AreDragsPaused) return;
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }

@@ -5,7 +5,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>
-/// What both gesture cameras share: an orbit around a target while the player has control, and otherwise quarter turns, the zoomed
+/// What gestures do with a camera: an orbit around a target while the player has control, and otherwise quarter turns, the zoomed
 /// view and sideways moves.
 /// </summary>
 public abstract class OrbitCamera : OrbitSettings
@@ -51,7 +51,7 @@ public abstract class OrbitCamera : OrbitSettings
     public float IdealYaw
     {
         get => Orbit.Ideal.Yaw;
-        set => Orbit.Ideal.Yaw = value;
+        set => Orbit.Ideal.Yaw = ClampYawAngle ? Math.Clamp(value % 360, MinYaw, MaxYaw) : value;
     }
 
     [NotStored]

@@ -21,16 +21,21 @@ internal sealed class OrbitInput(OrbitCamera camera)
     }
 
     /// <summary>Ends the auto rotation for a drag, and tells whether that drag may orbit.</summary>
-    public bool AcceptDrag()
+    public bool AcceptDrag(Gesture gesture)
     {
         if (camera.IsAssemblyView) return false;
         (camera.AutoRotates, camera.Orbit.IdleTime) = (false, 0);
-        return true;
+        if (!camera.OnlyRotateWhenDragStartsOnObject) return true;
+        var target = camera.Target;
+        if (target == null || target.Get<BoxCollider>() != null) return target != null && gesture.StartObject == target;
+        Log.Warning("The target object has no collider set. OnlyRotateWhenDragStartsOnObject won't work.");
+        return camera.OnlyRotateWhenDragStartsOnObject = false;
     }
 
     public void Pan(Gesture gesture)
     {
-        var way = gesture.Movement * (-App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale);
+        var scale = App.Current.Screen.ToCentimetres(1) * camera.Distance / 5 * PanScale;
+        var way = gesture.Movement * (camera.InvertPanningDirections ? scale : -scale);
         camera.Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : camera.Owner.Right * way.X + camera.Owner.Up * way.Y;
         PauseDrags();
     }

@@ -17,9 +17,14 @@ public abstract class OrbitSettings : Component
     public SceneObject? AroundTarget;
     public float MinDistance;
     public float MaxDistance = 30;
+    public bool ClampYawAngle;
+    public float MinYaw = -75;
+    public float MaxYaw = 75;
     public float MinPitch = 5;
     public float MaxPitch = 60;
     public bool AllowPanning;
+    public bool InvertPanningDirections;
+    public bool OnlyRotateWhenDragStartsOnObject;
     public bool AutoRotates;
 
     /// <summary>Gestures may orbit; without it the camera makes quarter turns.</summary>

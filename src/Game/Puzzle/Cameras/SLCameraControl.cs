@@ -151,9 +151,10 @@ public sealed class SLCameraControl : OrbitCamera
         base.OnStart();
         if (!SmallHouseManager.Instance.IsSmallHouseSceneNeedLow) InitIdealPanOffset = default;
         Orbit.Now.Pan = InitIdealPanOffset;
-        if (SceneKind.IsWorld) PrepareWorldView();
+        var hasSavedView = SceneKind.IsWorld && PrepareWorldView();
         if (SceneKind.IsBuilding) AutoRotates = false;
         if (SceneKind.IsMyWorld && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
+        if (!hasSavedView && PuzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(CameraCam);
         var angles = Owner.WorldAngles;
         StartOrbit(Target == null ? Distance : Vector3.Distance(Owner.Position, Target.Position), angles);
         Orbit.Place(PanOffset, lift);
@@ -190,7 +191,8 @@ public sealed class SLCameraControl : OrbitCamera
 
     internal bool IsBigKitIn(FinishPanelModelState state) => IsBigKit && ModelState == state;
 
-    private void PrepareWorldView()
+    /// <summary>True when the player's saved view was taken.</summary>
+    private bool PrepareWorldView()
     {
         var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
         var isCardClosed = visit.IsCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other;
@@ -199,8 +201,9 @@ public sealed class SLCameraControl : OrbitCamera
         AutoRotates = world.IsAutoRotation();
 
         // A view of the own model could show another one from inside.
-        if (SceneKind.IsMyWorld && world.CustomWorldTransformIsSaved())
-            (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
+        if (!SceneKind.IsMyWorld || !world.CustomWorldTransformIsSaved()) return false;
+        (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
+        return true;
     }
 
     private void OffsetTarget()

@@ -12,6 +12,9 @@ public sealed class GetCameraPicture : Component
     public Camera? Target;
     public PictureStamp? PictureStamp;
 
+    /// <summary>Glass with the second shader has the first in a picture; without both names nothing is exchanged.</summary>
+    public string CameraGlassShader = "", BackGlassShader = "";
+
     /// <summary>A capture is running; further requests are refused.</summary>
     public bool OnDoing { get; private set; }
 
@@ -30,7 +33,7 @@ public sealed class GetCameraPicture : Component
         Target.Depth = CaptureDepth;
         if (targetCamera.Depth == CaptureDepth) targetCamera.Depth++;
         targetCamera.Mask &= ~(1 << Layers.Ui);
-        Target.Mask = targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer");
+        Target.Mask = (targetCamera.Mask | Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "ShowWater")) & ~Layers.Mask("Logo");
         return Target;
     }
 
@@ -67,6 +70,17 @@ public sealed class GetCameraPicture : Component
     /// <summary>A stamped copy of a picture.</summary>
     public Texture Stamp(Texture picture, Texture? sign = null) =>
         PictureStamp == null ? picture : PictureStamp.Apply(picture, picture.Width, picture.Height, sign);
+
+    /// <summary>Exchanges the shaders of a model's glass.</summary>
+    public void SetGlass(SceneObject model, bool isForPicture)
+    {
+        if (CameraGlassShader == "" || BackGlassShader == "") return;
+        var (from, to) = isForPicture ? (BackGlassShader, CameraGlassShader) : (CameraGlassShader, BackGlassShader);
+        foreach (var material in model.GetAllBelow<Renderer>(withInactive: true).SelectMany(renderer => renderer.SharedMaterials))
+        {
+            if (material.Shader == from) material.Shader = to;
+        }
+    }
 
     /// <summary>Runs on a kept object: the caller must get its answer even if this component goes away meanwhile.</summary>
     private bool Begin(Func<Texture?> take, Action<Texture?> receiver)

@@ -45,6 +45,13 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     /// <summary>Lets a screen's own capture component stamp as the rig does.</summary>
     public void CopyGetCameraPicture(GetCameraPicture targetScript) => targetScript.PictureStamp = GetPictureFunction().PictureStamp;
 
+    /// <summary>Gives the glass of the finished model its shader for pictures, or its own again.</summary>
+    public void SetGlass(bool isForPicture)
+    {
+        var model = PuzzleManager.Instance.Scene.OrNone()?.PuzzleEffectObj.OrNone();
+        if (model != null) GetPictureFunction().SetGlass(model, isForPicture);
+    }
+
     /// <summary>A stamped picture through the rig, as it was aimed. A busy rig answers at once with none.</summary>
     public void TakeModelPicture(Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, Texture? renderTextureSign = null)
     {
@@ -60,7 +67,7 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     public void GetUICameraPicture(Material targetMaterial, Action<Texture?> OnPictureCallBack)
     {
         var rig = GetPictureFunction();
-        Capture(rig, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial));
+        Capture(rig, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial), isOfModel: false);
     }
 
     public void SaveToPhotoAlbum(Texture? texture) => sharing.SaveToAlbum(texture);
@@ -87,7 +94,8 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
     }
 
     /// <summary>The rig's camera sees no particles meanwhile. A refused request leaves the running capture alone.</summary>
-    private void Capture(GetCameraPicture capturer, Action<Texture?> receiver, Func<Action<Texture?>, bool> start)
+    /// <param name="isOfModel">False for the live view, which sets the model's glass itself for as long as it is open.</param>
+    private void Capture(GetCameraPicture capturer, Action<Texture?> receiver, Func<Action<Texture?>, bool> start, bool isOfModel = true)
     {
         if (capturer.OnDoing)
         {
@@ -97,11 +105,13 @@ public sealed class LiveActioncameraController : InnerSingleton<LiveActioncamera
 
         var lens = GetPictureFunction().Target;
         RemoveCameraParticleEffectsLayer(lens);
+        if (isOfModel) SetGlass(isForPicture: true);
         if (!start(Done)) Done(null);
 
         void Done(Texture? picture)
         {
             AddCameraParticleEffectsLayer(lens);
+            if (isOfModel) SetGlass(isForPicture: false);
             receiver(picture);
         }
     }

@@ -25,11 +25,15 @@ public sealed class AssemblyController : Component
     /// <summary>The piece in its place, hidden until it is placed.</summary>
     public SceneObject? ItemObj;
 
+    /// <summary>Shown together with the piece.</summary>
+    public List<SceneObject> ShowObjList = [];
+
     /// <summary>What has to stand before this piece; the slot is shielded while one is missing.</summary>
     public List<SceneObject> HideObjList = [];
 
     /// <summary>Hidden while the piece stands.</summary>
     public List<SceneObject> HideObjFinishList = [];
+    public bool IsDefaultAnim = true;
     public bool IsFilled;
 
     /// <summary>The piece can be taken from the tray; false while it is locked there.</summary>
@@ -77,7 +81,7 @@ public sealed class AssemblyController : Component
     public void Place()
     {
         PlaceAtOnce();
-        if (ItemObj != null) Glide(ItemObj);
+        if (IsDefaultAnim && ItemObj != null) Glide(ItemObj);
     }
 
     /// <summary>Places the piece at once, without sound.</summary>
@@ -128,6 +132,7 @@ public sealed class AssemblyController : Component
         StopGlide();
         SetFilled(isPlaced);
         ItemObj.OrNone()?.SetActive(isPlaced);
+        ShowObjList.SetActive(isPlaced);
         HideObjFinishList.SetActive(!isPlaced);
     }
 

@@ -6,8 +6,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>The finished model's half of a level scene, with its own cameras, timelines, lights and sounds.</summary>
 internal sealed class ModelShow
 {
-    private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg");
+    private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg", "ShowWater");
     private static readonly int Sign = Layers.Mask("Sign");
+    private static readonly int Logo = Layers.Mask("Logo");
     private readonly PuzzleConfig scene;
     private readonly SceneObject root;
     private readonly List<Camera> cameras;
@@ -25,18 +26,18 @@ internal sealed class ModelShow
         sounds = root.GetAllBelow<AudioSource>(true);
         foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.VipCameraObj))
             camera.Owner.Add<WholeModelView>().Init(scene.PuzzleObj);
-        MoveToOwnLayer(root);
+        MoveToOwnLayers(root);
     }
 
     private Camera? MainCamera => scene.CurrentCameraController.OrNone()?.CameraCam.OrNone();
 
-    public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign);
+    public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign | Logo);
 
     public static void ShowLayers(Camera camera)
     {
         var kit = PlayerDataManager.Instance.CurrentKit;
         var hasRank = RankListManager.Instance.GetCanShowMyRankOnKit(kit) || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(kit);
-        camera.Mask |= Shown | (hasRank ? Sign : 0);
+        camera.Mask = (camera.Mask | Shown | (hasRank ? Sign : 0)) & ~Logo;
     }
 
     public void Hide()
@@ -63,7 +64,7 @@ internal sealed class ModelShow
             ShowLayers(camera);
         }
 
-        root.GetAllBelow<Light>(withInactive: true).ForEach(light => light.Owner.SetActive(true));
+        foreach (var light in root.GetAllBelow<Light>(withInactive: true).Except(scene.HideLightListOnStart)) light.Owner.SetActive(true);
         SetSounds(true);
         (taps.MainCamera, taps.Enabled) = (MainCamera, true);
     }
@@ -76,19 +77,32 @@ internal sealed class ModelShow
         foreach (var timeline in timelines) timeline.Play();
     }
 
-    public void Stop()
+    public void Stop(bool keepsTimelines)
     {
         foreach (var camera in cameras) camera.Enabled = false;
-        StopTimelines();
+        if (!keepsTimelines) StopTimelines();
+    }
+
+    public void PlayMainTimeline()
+    {
+        if (timelines is not [var main, ..]) return;
+        main.Owner.SetActive(true);
+        main.Play();
     }
 
     public void SetSounds(bool isOn) => sounds.ForEach(sound => sound.Enabled = isOn);
 
-    /// <summary>The cameras of the assembly don't see this layer.</summary>
-    private static void MoveToOwnLayer(SceneObject root)
+    /// <summary>The cameras of the assembly don't see these layers.</summary>
+    private static void MoveToOwnLayers(SceneObject root)
     {
-        var show = Layers.Find("PuzzleShow");
-        foreach (var item in root.WithDescendants().Where(item => item.Layer == Layers.Default)) item.Layer = show;
+        var (show, logo) = (Layers.Find("PuzzleShow"), Layers.Find("Logo"));
+        var (water, shownWater) = (Layers.Find("Water"), Layers.Find("ShowWater"));
+        foreach (var item in root.WithDescendants())
+        {
+            if (item.Name is "LOGO" or "LOGO_text") item.Layer = logo;
+            else if (item.Layer == Layers.Default) item.Layer = show;
+            else if (item.Layer == water) item.Layer = shownWater;
+        }
     }
 
     private void StopTimelines() => timelines.ForEach(timeline => timeline.Stop());

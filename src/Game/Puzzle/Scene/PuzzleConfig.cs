@@ -9,6 +9,8 @@ namespace Brenvale.Game.Puzzle;
 public sealed class PuzzleConfig : Component
 {
     private const float GradedFadeSeconds = 0.5f;
+    private const PuzzleName DragonSlaying = (PuzzleName)7833;
+    private const PuzzleName BattleOfTfa = (PuzzleName)7782;
     private List<AssemblyController> slots = [];
     private ModelShow show = null!;
     private UnsupportedPieces unsupported = null!;
@@ -25,6 +27,9 @@ public sealed class PuzzleConfig : Component
     public float Delay = 0.5f;
     public Ease EaseIn = Ease.Linear;
     public Ease EaseOut = Ease.Linear;
+
+    /// <summary>Lights of the show that stay off.</summary>
+    public List<Light> HideLightListOnStart = [];
 
     public PuzzleConfig() => Tips = new TipPlayer(this);
 
@@ -52,7 +57,12 @@ public sealed class PuzzleConfig : Component
         if (obj == FinishPanelModelState.Operation) ShowAssembledModel();
         else ShowFinishedModel();
         if (obj == FinishPanelModelState.AutoShow) show.Play();
-        else show.Stop();
+        else show.Stop(keepsTimelines: obj == FinishPanelModelState.ManualShow && Play.CurrentLevel == BattleOfTfa);
+    }
+
+    public void PlayTimelineOf(PuzzleName puzzleName)
+    {
+        if (puzzleName == DragonSlaying) show.PlayMainTimeline();
     }
 
     /// <summary>Ends the tips and fades over to the show.</summary>
@@ -69,7 +79,7 @@ public sealed class PuzzleConfig : Component
         Tips.Cancel();
         Tips.IsOff = false;
         PuzzleObj.SetActive(true);
-        show.Stop();
+        show.Stop(keepsTimelines: false);
         show.Hide();
     }
 
@@ -96,6 +106,7 @@ public sealed class PuzzleConfig : Component
         slots = Owner.GetAllBelow<AssemblyController>(true);
         (show, unsupported) = (new ModelShow(this, PuzzleEffectObj), new UnsupportedPieces(slots));
         PuzzleObj.GetAllBelow<MeshRenderer>(withInactive: true).ForEach(mesh => mesh.UsesLightProbes = false);
+        foreach (var logo in PuzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);
         if (CurrentCameraController.OrNone()?.CameraCam.OrNone() is { } camera)
         {
             camera.Mask &= ~Layers.Mask("UI");
@@ -134,6 +145,7 @@ public sealed class PuzzleConfig : Component
         if (Play.IsBigKit) KitFootprints.Add(slots);
         else this.Listen(Play.PieceChanged, _ => unsupported.Refresh());
         Play.Enter(this);
+        PlayTimelineOf(Play.CurrentLevel);
     }
 
     /// <summary>A kit that was opened finished has no piece in its place yet.</summary>

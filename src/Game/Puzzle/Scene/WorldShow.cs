@@ -26,6 +26,7 @@ internal static class WorldShow
         }
 
         scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.PuzzleEffectObj);
+        scene.PlayTimelineOf(level);
         scene.ShowFinishedModel();
         scene.CloseAudio();
     }

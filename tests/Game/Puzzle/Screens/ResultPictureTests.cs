@@ -43,6 +43,22 @@ public sealed class ResultPictureTests : ResultScreenTest
         Answer(yes: true);
     }
 
+    [Fact]
+    public void TheGlassOfAModelHasItsShaderForPicturesOnlyWhileOneIsTaken()
+    {
+        Finish();
+        var pictures = LiveActioncameraController.Instance;
+        var (rig, glass) = (pictures.GetPictureFunction(), new Material("Glass"));
+        (rig.BackGlassShader, rig.CameraGlassShader) = ("Glass", "PictureGlass");
+        new SceneObject("Window", Play.Scene!.PuzzleEffectObj).Add<MeshRenderer>().SharedMaterials = [glass];
+
+        var isTaken = false;
+        pictures.TakeModelPicture(_ => isTaken = true, new(300, 200, 0, 200));
+        Assert.Equal("PictureGlass", glass.Shader);
+        App.RunUntil(() => isTaken);
+        Assert.Equal("Glass", glass.Shader);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("scenery/map")]

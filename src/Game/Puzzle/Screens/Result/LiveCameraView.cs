@@ -68,6 +68,7 @@ public sealed class LiveCameraView : Component
         camera.Clear = clear;
         camera.Background = background;
         Pictures.CloseTexture();
+        Pictures.SetGlass(isForPicture: false);
         Play.CameraControl.OrNone()?.LeavePhotoMode();
         sky.OrNone()?.SetActive(true);
         mix.MainTexture = null;
@@ -86,11 +87,12 @@ public sealed class LiveCameraView : Component
         before = (camera, camera.Mask, camera.Clear, camera.Background);
         modelTarget = new RenderTexture(App.Current.Screen.Width, App.Current.Screen.Height) { IsSmooth = true };
         (camera.Target, camera.Clear, camera.Background) = (modelTarget, ClearMode.Color, Color.Clear);
-        camera.Mask &= ~Layers.Mask("ParticleLayer");
+        camera.Mask &= ~Layers.Mask("Logo", "ParticleLayer");
         mix.Set(ModelTexture, modelTarget);
         sky = App.Current.World.Find("sky");
         sky.OrNone()?.SetActive(false);
         Play.CameraControl.OrNone()?.EnterPhotoMode();
+        Pictures.SetGlass(isForPicture: true);
         isOpening = true;
         ShowState();
         Pictures.OpenPhoneCamera(this, mix, OpenCameraResult);
