@@ -36,7 +36,6 @@ public sealed class SharedEnumTests
         PlayerHierarchy 0..8, PlayerIcon 0..169, PlayerIconBg 0..111, PoolName -1..10, PoolTag -1..2, PopWindowType 1..25,
         ProductHierarchy 0..6, PropType 1..4, PurchaseAction 0..3, PurchaseEnterType 0..6, PushScene 0..8, PuzzleLevelEnterType -1 1..7,
         PuzzleName 0..9038, RarityLevel -1..3, ReleaseChannelType 1..4, RemoteCallBackState 0..1, ReportType 0..4,
-        
         ResourcePriority 0..2, ResourceTag 0..1, ReturnGiftType 0..4, SaleGiftActiveType 0..9, SaleGiftBuyType 0..5,
         SaleGiftRewardModelType 0..1, SaleGiftShowScene 0..5, SecondWorldComBoType 0..4,
         SendESVLevel 153..156, SevenSignTaskType 0..10, StateName -1 1..12,

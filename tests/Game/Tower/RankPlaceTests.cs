@@ -44,6 +44,7 @@ public sealed class RankPlaceTests : HomeTest
         Open();
         var step = Page.View.Owner.GetAllBelow<RankPodium>().Single(step => !step.Free.ActiveSelf);
         Assert.Contains(Player.GetPlayerName(), step.Get<RankPlace>()!.PlayerName.Text);
+        Assert.False(step.Get<Button>()!.Enabled);
         Assert.Single(step.Stand.Children);
 
         // Looking again changes nothing.

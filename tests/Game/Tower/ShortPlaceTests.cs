@@ -21,8 +21,8 @@ public sealed class ShortPlaceTests
     public void TheServerCanMultiplyPlacesBeyondFiveThousand(int factor, string shown)
     {
         using var stage = new PanelStage();
-        const int Setting = 2;
-        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = Setting, value = factor }] });
+        const int RankFactor = 2;
+        CommonConfigManager.Instance.OnReply(new() { Data = [new() { id = RankFactor, value = factor }] });
         Assert.Equal(["999+", shown], new[] { 5000, 5001 }.Select(TowerRankListPanel.ShortPlace));
     }
 }

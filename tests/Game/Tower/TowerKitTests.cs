@@ -35,35 +35,6 @@ public sealed class TowerKitTests : TowerTest
     }
 
     [Fact]
-    public void ALostFloorCanBeTriedAgainWithoutBuildingIt()
-    {
-        Towers.Current = TowerAttributeValue.Activity;
-        ReportFloor(1, new() { good = 1 });
-        Enter(TowerAttributeValue.Activity);
-        Hand.Click("StartBtn");
-        Game.App.RunUntilIdle();
-        Hand.Click("SkipToggle");
-        StartWithThree();
-        Game.App.RunUntil(() => UIManager.Instance.IsShown(GameState.TowerResultPanel), seconds: 60);
-        var result = Game.App.World.FindComponent<TowerResultPanel>()!;
-        Game.App.Run(2);
-        Assert.Equal((Texts.Get(TextId.TowerFloorMissed, 1), false), (result.OutcomeText.Text, result.DetailBtn.ActiveSelf));
-
-        // What was built the last time counts.
-        Assert.NotEqual("0", result.ScoreText.Text);
-    }
-
-    [Fact]
-    public void TheChoiceOfTowersAsksTheServerWhenNobodyHasYet()
-    {
-        Game.Restart();
-        Assert.Null(Towers.Towers);
-        Game.Open(GameState.TowerSelectPanel);
-        Game.App.RunUntilIdle();
-        Assert.Equal("0/20", Game.App.World.FindComponent<TowerSelectPanel>()!.Sky.FloorsText.Text);
-    }
-
-    [Fact]
     public void WhoHasBoughtNoAdsComesStraightBackFromAPropertyTowersFloor()
     {
         const TowerAttributeValue Science = TowerAttributeValue.KJ;

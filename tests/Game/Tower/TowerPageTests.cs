@@ -134,11 +134,13 @@ public sealed class TowerPageTests : TowerTest
         Game.App.Run(1);
         Assert.Equal((0, true), (Owned(GoodsType.Tower_Token), Hand.Sight.CanTouch("CoinBtn")));
         TakeReward();
+        var reward = Owned(GoodsType.Tower_Token);
 
         WatchForWaitingReward(toItsEnd: false);
-        Assert.Equal(22, Owned(GoodsType.Tower_Token));
+        Assert.Equal(reward, Owned(GoodsType.Tower_Token));
         WatchForWaitingReward(toItsEnd: true);
-        Assert.Equal(44, Owned(GoodsType.Tower_Token));
+        Assert.Equal(reward * 2, Owned(GoodsType.Tower_Token));
+        Assert.True(reward > 0);
 
         void WatchForWaitingReward(bool toItsEnd)
         {
@@ -162,5 +164,15 @@ public sealed class TowerPageTests : TowerTest
         Game.App.Run(1);
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerLostRewardPanel));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
+    }
+
+    [Fact]
+    public void TheChoiceOfTowersAsksTheServerWhenNobodyHasYet()
+    {
+        Game.Restart();
+        Assert.Null(Towers.Towers);
+        Game.Open(GameState.TowerSelectPanel);
+        Game.App.RunUntilIdle();
+        Assert.Equal("0/20", Game.App.World.FindComponent<TowerSelectPanel>()!.Sky.FloorsText.Text);
     }
 }

@@ -21,6 +21,25 @@ public sealed class TowerPlayTests : TowerTest
     }
 
     [Fact]
+    public void ALostFloorCanBeTriedAgainWithoutBuildingIt()
+    {
+        Towers.Current = TowerAttributeValue.Activity;
+        ReportFloor(1, new() { good = 1 });
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        Game.App.RunUntilIdle();
+        Hand.Click("SkipToggle");
+        StartWithThree();
+        Game.App.RunUntil(() => UIManager.Instance.IsShown(GameState.TowerResultPanel), seconds: 60);
+        var result = Game.App.World.FindComponent<TowerResultPanel>()!;
+        Game.App.Run(2);
+        Assert.Equal((Texts.Get(TextId.TowerFloorMissed, 1), false), (result.OutcomeText.Text, result.DetailBtn.ActiveSelf));
+
+        // What was built the last time counts.
+        Assert.NotEqual("0", result.ScoreText.Text);
+    }
+
+    [Fact]
     public void TheAnnouncementPromisesNoModelsToOwnersOfTheKit()
     {
         var player = PlayerDataManager.Instance;

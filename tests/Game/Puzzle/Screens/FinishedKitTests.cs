@@ -15,8 +15,7 @@ public sealed class FinishedKitTests : LevelScreenTest
         Open(PuzzleName.Showa);
         var slots = Play.Scene!.Slots.Select(slot => slot.Name).ToList();
         var coins = Player.GetGoods(GoodsType.Coin);
-        foreach (var piece in Tray.Pieces.Where(piece => piece.IsLocked))
-            Player.SetFinishStatus((PuzzleName)int.Parse(piece.WaitsFor!), true);
+        FinishLevelsOfKit();
         Leave();
         Player.SetPuzzleProgress(PuzzleName.Showa, ProgressRecord.Write(PuzzleName.Showa, slots));
         Open(PuzzleName.Showa);
@@ -24,7 +23,7 @@ public sealed class FinishedKitTests : LevelScreenTest
         App.RunUntilIdle();
 
         Assert.Equal((true, FinishPanelModelState.AutoShow), (Kit.HasFinished, Kit.OnFinish.ModelState));
-        Assert.Equal(coins + slots.Count * 3 + 140, Player.GetGoods(GoodsType.Coin));
+        Assert.Equal(coins + CoinsOfKit(slots.Count), Player.GetGoods(GoodsType.Coin));
     }
 
     [Fact]

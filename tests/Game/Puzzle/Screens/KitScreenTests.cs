@@ -130,7 +130,7 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Open(PuzzleName.Showa);
         UnlockAll();
-        var expected = Player.GetGoods(GoodsType.Coin) + Tray.Left * 3 + 140;
+        var expected = Player.GetGoods(GoodsType.Coin) + CoinsOfKit(Tray.Left);
         while (Tray.Left > 0) Level.PlaceNext();
         Hand.Key(Key.Back);
         App.RunUntilIdle();
@@ -143,7 +143,7 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Open(PuzzleName.Showa);
         UnlockAll();
-        var (before, coins) = (Player.GetGoods(GoodsType.Coin), Tray.Left * 3 + 140);
+        var (before, coins) = (Player.GetGoods(GoodsType.Coin), CoinsOfKit(Tray.Left));
         Level.FinishLevel();
         App.RunUntil(() => Kit.Reward.RewardChip.IsActive);
         Assert.Equal("+" + Texts.Number(coins), Kit.Reward.RewardCoins.Text);
@@ -352,8 +352,7 @@ public sealed class KitScreenTests : LevelScreenTest
 
     private void UnlockAll()
     {
-        foreach (var piece in Tray.Pieces.Where(piece => piece.IsLocked))
-            Player.SetFinishStatus((PuzzleName)int.Parse(piece.WaitsFor!), true);
+        FinishLevelsOfKit();
         Open(PuzzleName.Showa);
     }
 }

@@ -34,6 +34,10 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
         Assert.Equal((false, Vector3.Zero), (Panel.Ads.TipIcon.IsPlaying, Panel.Ads.TipIcon.Owner.LocalAngles));
     }
 
+    /// <param name="conditions">
+    /// 1 is the least number of finished models, 2 the seconds of rest, else 30, and 8 the greatest number of tips, else none.
+    /// </param>
+    /// <param name="values">One for each condition.</param>
     [Theory]
     [InlineData("1_2_8", "20_10_3", 3, 12, true)]
     [InlineData("1_2_8", "20_10_3", 4, 40, false)]
@@ -44,7 +48,6 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
     [InlineData("1", "20", 1, 31, false)]
     public void OnlyAPlayerWithFewTipsWhoStaysIdleIsNudged(string conditions, string values, int tips, float seconds, bool isNudged)
     {
-        // 1 is the least number of models, 2 the seconds of rest, else 30, and 8 the greatest number of tips, else none.
         var rule = new IaaConfigConfig { id = (int)IaaConfigType.UseTip, isOpen = 1, conditionType = conditions, conditionVal = values };
         AdUserManager.Instance.UpdateDataFromServer([rule]);
         Own(GoodsType.Tip, tips);
@@ -57,15 +60,15 @@ public sealed class LevelAdTests() : LevelScreenTest(_ => AdCampaign.Begin())
     [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "SwitchLabel PuzzleEnd")]
     [InlineData(AdUserType.Normal, PuzzleName.JejuWaterfall, "")]
     [InlineData(AdUserType.Normal, PuzzleName.RamenShop, "PuzzleEnd")]
-    [InlineData(AdUserType.IAA, PuzzleName.RamenShop, "PuzzleEnd", 0)]
-    [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "", 0)]
+    [InlineData(AdUserType.IAA, PuzzleName.RamenShop, "PuzzleEnd", false)]
+    [InlineData(AdUserType.IAA, PuzzleName.JejuWaterfall, "", false)]
     public void AnAdFollowsAFreeModelAndForPlayersOfAdCampaignsEachGroupAndModel(
-        AdUserType type, PuzzleName level, string expected, int hasRules = 1)
+        AdUserType type, PuzzleName level, string expected, bool hasRules = true)
     {
         List<InterstitialScene> shown = [];
         AdsMgr.Instance.InterstitialClosed.Add(shown.Add);
         var rules = new[] { IaaConfigType.CompletePuzzle, IaaConfigType.SwitchLabel }
-            .Select(rule => new IaaConfigConfig { id = (int)rule, isOpen = hasRules, conditionType = "1", conditionVal = "1" });
+            .Select(rule => new IaaConfigConfig { id = (int)rule, isOpen = hasRules ? 1 : 0, conditionType = "1", conditionVal = "1" });
         AdUserManager.Instance.UpdateDataFromServer([.. rules]);
         AdUserManager.Instance.SetAdUserType(type);
         OpenAsExperiencedPlayer(level);

@@ -70,6 +70,16 @@ public abstract class LevelScreenTest : IDisposable
         OneClickStitchingDataModule.Instance.Activate();
     }
 
+    /// <summary>What the first finish of a big kit pays: 3 coins for each piece, and 140.</summary>
+    protected static int CoinsOfKit(int pieces) => pieces * 3 + 140;
+
+    /// <summary>Finishes the levels for which pieces of the open kit wait.</summary>
+    protected void FinishLevelsOfKit()
+    {
+        foreach (var piece in Tray.Pieces.Where(piece => piece.IsLocked))
+            Player.SetFinishStatus((PuzzleName)int.Parse(piece.WaitsFor!), true);
+    }
+
     /// <summary>Waits for the common dialog and taps one of its buttons.</summary>
     protected void Answer(bool yes)
     {

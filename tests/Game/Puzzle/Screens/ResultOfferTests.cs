@@ -115,6 +115,7 @@ public sealed class ResultOfferTests : ResultScreenTest
     }
 
     /// <summary>The ways to more coins on the reward page of another visit; empty when nothing leads there.</summary>
+    /// <param name="turns">Offers since the last lottery, which is due after the third.</param>
     private string Offer(int videos = 10, int lotteries = 3, int turns = 0, int tickets = 0)
     {
         Leave(); // Which uses up a lottery that was offered.

@@ -23,6 +23,7 @@ public sealed class RoleGuardTests : LevelScreenTest
         Assert.Equal(("+7.5%", 2), Introduce(lilian, alba));
     }
 
+    /// <param name="rate">What the character adds to the score, in thousandths.</param>
     private static ChampionshipsRoleGuard Guard(CharacterEnum character, int rate) => new() { charId = (int)character, addRate = rate };
 
     /// <summary>What the cards say, and the half seconds for which the clocks wait.</summary>

@@ -125,15 +125,15 @@ public sealed class TimedLevelTests : LevelScreenTest
     }
 
     [Theory]
-    [InlineData(FASTFURIOUS, 181)]
-    [InlineData(ClimbTowerFragment, 181)]
-    public void MembersGetHalfAsMuchTimeAgain(PuzzleLevelEnterType activity, float seconds)
+    [InlineData(FASTFURIOUS)]
+    [InlineData(ClimbTowerFragment)]
+    public void MembersGetHalfAsMuchTimeAgain(PuzzleLevelEnterType activity)
     {
         VipDataManager.Instance.BuyMonthCardSuccess();
         Open(PuzzleName.RamenShop, StairPlay.Of(activity));
         App.RunUntil(() => !Clock.IsScreenHeld, seconds: 30);
 
-        Assert.Equal(seconds, Clock.CurrentTime);
+        Assert.Equal(181, Clock.CurrentTime);
     }
 
     [Fact]
