@@ -20,7 +20,7 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
 
     private static int Completed => PlayerDataManager.Instance.GetLevelCompleteCount();
 
-    public void Init() => PlayerDataManager.Instance.DataLoaded.Add(OnPlayerDataLoaded);
+    public void Init() => PlayerDataManager.Instance.DataLoaded.Add(Refresh);
 
     public void Activate()
     {
@@ -62,12 +62,6 @@ public sealed class OneClickStitchingDataModule : InnerSingleton<OneClickStitchi
         if (!data.m_isFinishedGuide && PushTableData is { } push) return push;
         var completed = Completed;
         return AllTableData.FindLast(row => row.ModelCount > completed) ?? AllTableData.FirstOrDefault();
-    }
-
-    private void OnPlayerDataLoaded()
-    {
-        Refresh();
-        Save();
     }
 
     private void Save() => UserDataManager.Instance.SetString(OneClickStitchingKey, Json.Write(data));
