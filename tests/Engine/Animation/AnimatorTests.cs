@@ -97,7 +97,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void TheSameStateOfAnotherLayerIsPlayedThere()
+    public void AStateOfTheSameNameOnAnotherLayerIsPlayedThere()
     {
         animator.States.Add(new AnimatorState { Name = "Open", Layer = 1, Clip = new AnimationClip { Length = 3 } });
         animator.Play("Idle");
@@ -123,8 +123,9 @@ public sealed class AnimatorTests : IDisposable
         animator.States[1].Clip.Tracks.Insert(1, new ClipTrack { What = "glow", Keys = "0: 1" });
         animator.Play("Open", 1);
         Assert.Equal(new Vector3(2), card.LocalScale);
-        Assert.Equal(["Lid", "glow"], app.Log.Lines.Where(line => line.Level == LogLevel.Warning)
-            .Select(line => line.Text.Contains("Lid") ? "Lid" : line.Text.Contains("glow") ? "glow" : line.Text));
+        Assert.Collection(
+            app.Log.Lines.Where(line => line.Level == LogLevel.Warning),
+            line => Assert.Contains("Lid", line.Text), line => Assert.Contains("glow", line.Text));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ namespace Brenvale.Engine.Tests.Animation;
 
 public sealed class CurveTests
 {
+    /// <param name="keys">Each is a time and a value, and may have the slopes before and after it.</param>
     [Theory]
     [InlineData("0 0, 1 2", 0.5f, 1)]
     [InlineData("0 0 1 1, 1 1 1 1", 0.25f, 0.25f)]

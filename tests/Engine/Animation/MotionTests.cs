@@ -219,8 +219,9 @@ public sealed class MotionTests : IDisposable
     {
         var piece = new SceneObject("Piece");
         piece.Add<GridLayout>();
-        (piece.Add<Tween>().What, piece.Get<Tween>()!.Starts) = (what, false);
-        piece.Get<Tween>()!.Restart();
+        var tween = piece.Add<Tween>();
+        (tween.What, tween.Starts) = (what, false);
+        tween.Restart();
         Assert.Contains(what, Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error).Text);
     }
 

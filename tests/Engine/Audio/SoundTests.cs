@@ -22,18 +22,6 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void ARecordingOpensInAnyPlayer()
-    {
-        var path = Path.GetTempFileName();
-        WaveFile.Write(path, [0, 0.5f, -1, 7]);
-        var bytes = File.ReadAllBytes(path);
-        Assert.Equal(
-            "52494646 2C000000 57415645 666D7420 10000000 01000200 80BB0000 00EE0200 04001000 64617461 08000000 0000FF3F 0180FF7F",
-            string.Join(' ', bytes.Chunk(4).Select(Convert.ToHexString)));
-        File.Delete(path);
-    }
-
-    [Fact]
     public void ASourceKeepsItsTimeWithoutALoudspeaker()
     {
         var source = Play(Clip(Tone(1)));

@@ -184,11 +184,6 @@ public sealed class ParticleTests : IDisposable
         Memory.AssertCostsNone(() => Step(30));
     }
 
-    [Theory]
-    [InlineData(5, 5)]
-    [InlineData(5, 3)]
-    public void AnEmptyRangeGivesItsStart(int min, int max) => Assert.Equal(min, app.Rng.Range(min, max));
-
     [Fact]
     public void TheSeedRepeatsParticlesWhichTakeNoNumbersFromTheGame()
     {

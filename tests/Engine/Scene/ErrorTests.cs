@@ -57,7 +57,9 @@ public sealed class ErrorTests : IDisposable
         stage.App.Log.Info("first");
         stage.App.Log.Info("second");
         Assert.Equal(["first", "second"], heard);
-        Assert.Equal(6, stage.App.Log.Lines.Count);
+
+        // Each of the two is followed by the listener's own line and its error.
+        Assert.Equal(2 * 3, stage.App.Log.Lines.Count);
     }
 
     [Fact]

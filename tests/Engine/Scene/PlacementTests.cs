@@ -76,7 +76,7 @@ public sealed class PlacementTests : IDisposable
     [InlineData(0, -1, 0, 0, 1, 0)]
     [InlineData(0, 0, 1, 0, 0, 1)]
     [InlineData(1, 0, 0, 0, 1, 0)]
-    public void AnObjectCanLookAlongItsUpDirection(float x, float y, float z, float upX, float upY, float upZ)
+    public void AnObjectLooksWhereItIsToldAlsoAlongItsUpDirection(float x, float y, float z, float upX, float upY, float upZ)
     {
         var eye = new SceneObject("Eye");
         eye.LookAt(new Vector3(x, y, z), new Vector3(upX, upY, upZ));

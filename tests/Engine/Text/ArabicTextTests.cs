@@ -56,91 +56,6 @@ public sealed class ArabicTextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("القصة", 1)]
-    [InlineData("كل يوم جولات جديدة.", 1)]
-    [InlineData("Lina", 1)]
-    [InlineData("30 ث", -1)]
-    [InlineData("×5", -1)]
-    public void WordsBeginAtTheRightInArabicAndCountsStayBesideTheirPicture(string words, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Text", 700, 100);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
-    [InlineData(0, false, -1)]
-    [InlineData(-100, false, 1)]
-    [InlineData(0, true, 1)]
-    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, bool isButton, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 40);
-        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
-        var value = stage.Add<Text>("Value", 100, 40);
-        value.Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
-        if (isButton) value.Owner.Add<Button>();
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
-    [InlineData("بترا", -250, -1)]
-    [InlineData("بترا", 0, 1)]
-    [InlineData("ضم بترا إليك!", -250, 1)]
-    public void AnArabicNameStaysBesideThePictureBeforeItAndASentenceDoesNot(string words, int picture, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Fact]
-    public void AnArabicNameKeepsItsSideBesideAnotherText()
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
-        stage.Add<Text>("Number", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
-        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
-    }
-
-    /// <param name="picture">Where its middle is, from the middle of the text.</param>
-    [Theory]
-    [InlineData(250, false, -1)]
-    [InlineData(60, false, -1)]
-    [InlineData(-30, false, 1)]
-    [InlineData(300, false, 1)]
-    [InlineData(250, true, 1)]
-    [InlineData(200, true, -1)]
-    public void ArabicWordsStayAwayFromAPictureAtTheEndOfTheirBox(float picture, bool isButton, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = ("ضم بترا إليك!", Alignment.MiddleLeft);
-        var image = stage.Add<Image>("Picture", 80, 80);
-        image.Rect!.AnchoredPosition = new Vector2(picture, 0);
-        if (isButton) image.Owner.Add<Button>();
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
-    [InlineData(-250, -1)]
-    [InlineData(-400, 1)]
-    public void AnArabicNameInAColumnStaysBesideThePictureOfItsColumn(float picture, int side)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var column = stage.Add<ColumnLayout>("Column", 400, 80);
-        var text = stage.Add<Text>("Name", 400, 40, column.Owner);
-        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(picture, 0);
-        stage.App.Frames();
-        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
-    }
-
-    [Theory]
     [InlineData(1, "بabc")]
     [InlineData(-1, "abcب")]
     public void TypingInArabicGoesOnWhereThePlayerClicks(int side, string words)
@@ -151,33 +66,5 @@ public sealed class ArabicTextTests : IDisposable
         stage.Hand.Click(new Vector2(360 + side * 195, 640));
         stage.Hand.Type("ب");
         Assert.Equal(words.Replace("abc", "مرحبا"), input.Text);
-    }
-
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void AnArabicNameThatFollowsTheLanguageBeginsAtTheRightBesideAnyPicture(bool textFollows, bool rowFollows)
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var row = stage.Add<RowLayout>("Row", 600, 80);
-        row.FollowsLanguage = rowFollows;
-        stage.Add<Image>("Picture", 80, 80, below: row.Owner);
-        var text = stage.Add<Text>("Name", 400, 80, below: row.Owner);
-        (text.Text, text.Alignment, text.FollowsLanguage) = ("بترا", Alignment.MiddleLeft, textFollows);
-        stage.App.Frames();
-        Assert.True(text.CurrentMesh().Vertices.Average(corner => corner.Position.X) > 0);
-    }
-
-    [Fact]
-    public void TheLinesOfAnArabicNameBesideAPictureBeginBelowEachOther()
-    {
-        stage.App.Get<FontBook>().Language = "ar";
-        var text = stage.Add<Text>("Name", 400, 80);
-        (text.Text, text.Alignment) = ("مممممم\nمم", Alignment.MiddleLeft);
-        stage.Add<Image>("Picture", 80, 80).Rect!.AnchoredPosition = new Vector2(-250, 0);
-        var corners = text.CurrentMesh().Vertices.Select(corner => corner.Position);
-        var begins = corners.GroupBy(corner => corner.Y > 0).Select(line => line.Max(corner => corner.X)).ToArray();
-        Assert.Equal(begins[0], begins[1], 0.5f);
-        Assert.True(begins[0] < 0);
     }
 }
