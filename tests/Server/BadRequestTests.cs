@@ -61,16 +61,16 @@ public sealed class BadRequestTests : ServerTest
     }
 
     [Fact]
-    public async Task TextsThatAreLongerThanTheGameWritesAreRefusedAndTheLongestAreKept()
+    public async Task ValuesBeyondWhatTheGameSendsAreRefusedAndTheLargestAreKept()
     {
-        const int key = NetLimits.SaveKeyLength, summary = 50, report = 8 * 1024;
+        const int keyLength = NetLimits.SaveKeyLength, nameLength = 50, reportLength = 8 * 1024, wholePercent = 10_000;
         var player = await LogIn();
         foreach (var (excess, code) in new[] { (0, NetWorkErrorCode.OK), (1, NetWorkErrorCode.INVALID_PARAM) })
         {
-            Assert.Equal(code, (await player.Post(AccountPaths.Save, new SaveUpload([new(Text(key), "1")]))).code);
-            Assert.Equal(code, await Keep(new() { name = Text(summary) }));
-            Assert.Equal(code, await Keep(new() { completePercent = 10_000 + excess }));
-            Assert.Equal(code, (await player.Post(DataReport.Path, new DataReport("help", Text(report - 4)))).code);
+            Assert.Equal(code, (await player.Post(AccountPaths.Save, new SaveUpload([new(Text(keyLength), "1")]))).code);
+            Assert.Equal(code, await Keep(new() { name = Text(nameLength) }));
+            Assert.Equal(code, await Keep(new() { completePercent = wholePercent + excess }));
+            Assert.Equal(code, (await player.Post(DataReport.Path, new DataReport("help", Text(reportLength - "help".Length)))).code);
 
             string Text(int length) => new('x', length + excess);
         }

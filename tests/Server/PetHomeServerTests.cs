@@ -161,7 +161,7 @@ public sealed class PetHomeServerTests : ServerTest
     }
 
     [Fact]
-    public async Task APetHasThreeSurprisesADayAndGiftsAreSoldByTheWhole()
+    public async Task APetHasThreeSurprisesADay()
     {
         var player = await AtHome();
         for (var surprise = 1; surprise <= 4; surprise++)
@@ -173,9 +173,13 @@ public sealed class PetHomeServerTests : ServerTest
 
         Clock.Now += TimeSpan.FromHours(8);
         Assert.Equal(0, (await Told(player, PETHOME_EVENT_REWARD, new EventRewardReq(Hamster))).Code);
-        foreach (var count in (int[])[0, -5])
-            Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Told(player, PETHOME_BUY_GIFT, new BuyGiftReq(1, count))).Code);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-5)]
+    public async Task FewerThanOneGiftAreNotSold(int count) =>
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Told(await AtHome(), PETHOME_BUY_GIFT, new BuyGiftReq(1, count))).Code);
 
     [Fact]
     public async Task SkiesGiftsAndSurprisesPayOnce()

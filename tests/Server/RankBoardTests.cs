@@ -130,7 +130,7 @@ public sealed class RankBoardTests : ServerTest
     [InlineData("actId=80&startPos=0&endPos=100")]
     [InlineData("actId=80&startPos=0&endPos=99", 0)]
     [InlineData("actId=80&startPos=5&endPos=5", 0)]
-    public async Task ImpossiblePagesAreRefused(string query, int code = NetWorkErrorCode.INVALID_PARAM) =>
+    public async Task OnlyPossiblePagesAreShown(string query, int code = NetWorkErrorCode.INVALID_PARAM) =>
         Assert.Equal(code, (await Call<object>(await LogIn(), RankPaths.Rows, query)).code);
 
     [Theory]

@@ -147,45 +147,42 @@ public sealed class SecondWorldTests : ServerTest
     }
 
     [Fact]
-    public async Task AFreeSpinNeedsNoVideoAndALastOneTakesNone()
+    public async Task TheFirstSpinOfAWheelIsFreeAndTheSecondNeedsItsWholePrice()
     {
+        const int price = 200;
         var player = await Join();
         await Finish(player, FirstLevel);
-        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, 0), (await Spin(isVideo: true), await Spin(isVideo: false)));
-        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Spin(isVideo: false));
+        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, 0), (await Code(isVideo: true), await Code()));
+        await player.Add(Goods.Coin, price);
+        await player.Spend(Goods.Coin, await player.Count(Goods.Coin) - (price - 1));
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, await Code());
 
-        async Task<int> Spin(bool isVideo)
-        {
-            await player.Add(Goods.Coin, 0);
-            var coins = await player.Count(Goods.Coin);
-            var spent = new GoodsSynCostData { costType = Goods.Coin, costNum = coins - 199 };
-            if (coins > 199) await player.Post("checkorder/resource/operation?operation=10002", spent);
-            return (await player.Send<object>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE,
-                new ReqTurntableDataReceive { type = isVideo ? 1 : 0, turnTableType = 1 })).code;
-        }
+        async Task<int> Code(bool isVideo = false) => (await Spin<object>(player, isVideo)).code;
     }
 
     [Fact]
     public async Task AWheelGivesEachSlotOnceForRisingPrices()
     {
         var player = await Join();
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Spin(isVideo: false)).code);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Turn()).code);
         await Finish(player, FirstLevel);
-        var (first, second) = ((await Spin(false)).data!, (await Spin(isVideo: true)).data!);
+        var (first, second) = ((await Turn()).data!, (await Turn(isVideo: true)).data!);
         Assert.Equal((TurntableButton.PaidOrVideo, 200, 300),
             (first.buttonType, first.consumeRewardList[0].itemNum, second.consumeRewardList[0].itemNum));
 
         await player.Add(Goods.Coin, 300);
         await player.Add(Goods.Diamond, 100);
         var won = new HashSet<int> { first.turntableId, second.turntableId };
-        for (var spin = 3; spin <= 8; spin++) won.Add((await Spin(false)).data!.turntableId);
-        Assert.Equal((8, NetWorkErrorCode.INVALID_PARAM), (won.Count, (await Spin(false)).code));
+        for (var spin = 3; spin <= 8; spin++) won.Add((await Turn()).data!.turntableId);
+        Assert.Equal((8, NetWorkErrorCode.INVALID_PARAM), (won.Count, (await Turn()).code));
         var list = (await player.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById())).data!;
         Assert.Empty(list.turntableData);
 
-        Task<MessageDataTemplate<TurntableDataReceive>> Spin(bool isVideo) => player.Send<TurntableDataReceive>(
-            NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, new ReqTurntableDataReceive { type = isVideo ? 1 : 0, turnTableType = 1 });
+        Task<MessageDataTemplate<TurntableDataReceive>> Turn(bool isVideo = false) => Spin<TurntableDataReceive>(player, isVideo);
     }
+
+    private static Task<MessageDataTemplate<T>> Spin<T>(TestPlayer player, bool isVideo = false) => player.Send<T>(
+        NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, new ReqTurntableDataReceive { type = isVideo ? 1 : 0, turnTableType = 1 });
 
     private static Task<MessageDataTemplate<ChallengeLevelData>> Finish(
         TestPlayer player, int level, int character = Owned, int placements = Pieces, bool isSkipped = false) =>

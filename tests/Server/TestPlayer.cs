@@ -25,6 +25,9 @@ public sealed class TestPlayer(ServerTest test, LoginData login)
             new GoodsSynAddSubData { addResourceBodyList = [new() { type = type, addValues = amount }], costAds = costAds },
             uuid);
 
+    public Task<MessageDataTemplate<object>> Spend(int type, int amount) =>
+        Post("checkorder/resource/operation?operation=10002", new GoodsSynCostData { costType = type, costNum = amount });
+
     /// <summary>What the server says that the player owns.</summary>
     public async Task<int> Count(int type)
     {

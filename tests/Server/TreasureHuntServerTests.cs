@@ -24,8 +24,7 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Use(player, TreasureHuntUseType.Open, 1));
         Assert.Equal(29, await player.Count(Energy));
 
-        var cost = new GoodsSynCostData { costType = Energy, costNum = 29 };
-        await player.Post<object>("checkorder/resource/operation?operation=10002", cost);
+        await player.Spend(Energy, 29);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Use(player, TreasureHuntUseType.Open, 4));
         Assert.False(await HasRedPoint(player));
         Clock.Now += TimeSpan.FromHours(5);
@@ -105,8 +104,7 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.InRange(first.totalScore, 1, first.goalScore - 1);
         Assert.NotEqual(0, (await Report(player, rival, good: 5)).code);
 
-        var all = new GoodsSynCostData { costType = Energy, costNum = energy };
-        await player.Post<object>("checkorder/resource/operation?operation=10002", all);
+        await player.Spend(Energy, energy);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, (await Report(player, rival, isNew: true)).code);
         var price = new TreasureHuntCostPowerReqData(24, rival);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Code(player, TREASURE_HUNT_COST_POWER, price));
