@@ -13,7 +13,7 @@ public sealed class RewardTip : Component
 
     private Vector3 arrowHome;
 
-    public void Explain(SceneObject reward, string title, string text, int level = 0)
+    public void Explain(SceneObject reward, string title, string text, int level = 0, Kit kit = Kit.None)
     {
         if (title == "" && text == "") return;
         Owner.SetActive(true);
@@ -21,7 +21,7 @@ public sealed class RewardTip : Component
         bubble.SetActive(true);
         bubble.Position = reward.Position;
         Bubble.ArrowObj.LocalPosition = arrowHome;
-        Bubble.Init(title, text, level);
+        Bubble.Init(title, text, level, kit);
         var x = bubble.LocalPosition.X;
         Bubble.SetMarginX(Math.Clamp(x, -FurthestAside, FurthestAside) - x);
     }

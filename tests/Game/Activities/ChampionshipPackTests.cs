@@ -79,6 +79,18 @@ public sealed class ChampionshipPackTests : ActivityTest
         Assert.Equal((true, true), (Player.GetIsUnlocked(model), Championships.GetIsBuySaleGift()));
     }
 
+    [Fact]
+    public void ATappedModelIsNamedWithItsKit()
+    {
+        Open();
+        Championships.Data!.champShipModel = [new((int)PuzzleName.WindmillVillageSawmill, 0)];
+        Ui.ShowUI(GameState.ChampionshipsSaleGiftPanel);
+        Settle();
+        Click("ChampionshipsSaleGiftPanel/Model");
+        var bubble = Panel<ChampionshipsSaleGiftPanel>(GameState.ChampionshipsSaleGiftPanel).Tip.Bubble;
+        Assert.Equal($"<b>Windmill Village</b>\n - {LevelNames.Of(PuzzleName.WindmillVillageSawmill)}", bubble.PuzzleNameText.Text);
+    }
+
     /// <param name="status">The payment's last one.</param>
     /// <param name="isClientSuccess">1 when the store has taken the money.</param>
     /// <param name="mayArrive">Whether the player reads that the pack may still come.</param>

@@ -6,18 +6,13 @@ namespace Brenvale.Game.Tests.Ui;
 public sealed class IconTipTests : IDisposable
 {
     private readonly TestGame game = new();
-    private readonly CommonIconTip tip;
-
-    public IconTipTests()
-    {
-        tip = new SceneObject("Tip", UIManager.Instance.UiCanvasList[0].Owner).Add<CommonIconTip>();
-        (tip.Bg1, tip.Bg2, tip.ArrowObj) = (Part("Plain"), Part("Level"), Part("Arrow"));
-        (tip.TitleText, tip.DesText, tip.SingleDesText) = (TextPart("Title"), TextPart("Description"), TextPart("Single"));
-        tip.PuzzleNameText = TextPart("LevelName");
-    }
+    private readonly CommonIconTip tip =
+        Resources.Load<SceneObject>("prefab/Parts/IconTip")!.Copy(UIManager.Instance.UiCanvasList[0].Owner).Get<CommonIconTip>()!;
 
     public void Dispose() => game.Dispose();
 
+    /// <param name="level">0 for goods, whose bubble is wider.</param>
+    /// <param name="aside">How far the bubble moves away from its picture.</param>
     [Theory]
     [InlineData(0, 50, -50)]
     [InlineData(0, 300, -140)]
@@ -30,7 +25,13 @@ public sealed class IconTipTests : IDisposable
         Assert.Equal((aside, arrow), (tip.Owner.LocalPosition.X, tip.ArrowObj.LocalPosition.X));
     }
 
-    private SceneObject Part(string name) => new(name, tip.Owner);
-
-    private Text TextPart(string name) => Part(name).Add<Text>();
+    [Theory]
+    [InlineData(Kit.WindmillVillage, "<b>Windmill Village</b>\n - Model")]
+    [InlineData(Kit.None, "I-1. Brenvale\n - Model")]
+    public void AModelIsNamedWithItsKitOrElseItsCity(Kit kit, string text)
+    {
+        PlayerDataManager.Instance.InitAiriTckets();
+        tip.Init("Model", "", (int)PuzzleName.Windmill, kit);
+        Assert.Equal(text, tip.PuzzleNameText.Text);
+    }
 }

@@ -4,7 +4,7 @@ using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>A bubble that explains a reward, a level or a kit. The screen that has it puts it above what was tapped.</summary>
+/// <summary>A bubble that explains a reward or a level. The screen that has it puts it above what was tapped.</summary>
 public sealed class CommonIconTip : Component
 {
     private const float ArrowLeft = -140;
@@ -24,12 +24,13 @@ public sealed class CommonIconTip : Component
     private bool isLevel;
 
     /// <param name="levelId">The level that is explained; 0 for goods.</param>
-    public void Init(string rewardName, string des, int levelId)
+    /// <param name="kit">The kit that is named with the level, in place of its city.</param>
+    public void Init(string rewardName, string des, int levelId, Kit kit = Kit.None)
     {
         isLevel = levelId >= 1;
         Bg1.SetActive(!isLevel);
         Bg2.SetActive(isLevel);
-        if (isLevel) PuzzleNameText.Text = NameOfLevel(rewardName, levelId);
+        if (isLevel) PuzzleNameText.Text = NameOfLevel(rewardName, levelId, kit);
 
         var hasBoth = rewardName != "" && des != "";
         TitleText.Owner.SetActive(hasBoth);
@@ -50,9 +51,10 @@ public sealed class CommonIconTip : Component
         ArrowObj.LocalPosition = new Vector3(arrow, arrowPos.Y, 0);
     }
 
-    private static string NameOfLevel(string level, int levelId)
+    private static string NameOfLevel(string level, int levelId, Kit kit)
     {
         var player = PlayerDataManager.Instance;
+        if (player.GetKitDataById(kit) is { } known) return $"<b>{Texts.Get(known.KitNameID)}</b>\n - {level}";
         return player.GetLevelDataById((PuzzleName)levelId) is { CityIndex: not 0 } data
             ? $"{NameOfCity((int)data.CityIndex)}\n - {level}"
             : level;

@@ -25,7 +25,8 @@ public sealed class ChampionshipsSaleGiftItem : Component
         if (isModel) Picture.ShowLevel(model);
         else Picture.ShowGoods(goods);
         var description = isModel ? "" : GoodItemsManager.Instance.GetGoodsDescription(goods);
-        explain = () => tip.Explain(Owner, NameText.Text, description, (int)model);
+        var kit = PlayerDataManager.Instance.GetKitByPuzzleName(model);
+        explain = () => tip.Explain(Owner, NameText.Text, description, (int)model, kit);
     }
 
     private void OnBgClick() => explain?.Invoke();
