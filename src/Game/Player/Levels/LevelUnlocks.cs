@@ -16,7 +16,7 @@ public static class LevelUnlocks
             return data.PlayMode == PlayMode.PlayMode_Ad && player.IsBuyRemoveAd();
         }
 
-        /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>
+        /// <summary>Counts ad levels as unlocked while a month card is in effect.</summary>
         public bool GetIsUnlockIncludeVip(PuzzleName level) =>
             player.GetIsUnlocked(level) || (player.GetLevelDataById(level) is { PlayMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
 

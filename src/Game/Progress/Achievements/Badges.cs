@@ -14,7 +14,7 @@ public static class Badges
             {
                 if (reply.IsOk) reply.Data.ForEach(data => manager.Apply(data));
                 manager.SelectionAnswered.Raise(reply.State);
-            }, new() { ShowLoading = false, AlertOnFailure = false });
+            }, SendOptions.Silent);
 
         public void UpdateTowerAchievementDatasByServer(List<TowerAchieve>? towerAchieves)
         {

@@ -8,7 +8,6 @@ public sealed partial class CommonDialog
     private DialogData? own;
     private Action? sureBtnCB;
     private Action? cancelBtnCB;
-    private bool isChangeZOrder;
     private bool isAnswered;
 
     public void OnClickSureBtnCallBack()
@@ -37,7 +36,7 @@ public sealed partial class CommonDialog
     {
         if (isAnswered) return false;
         isAnswered = true;
-        if (isChangeZOrder) ReSetComdlgPanelPosZ();
+        if (own is { IsInFront: true }) ReSetComdlgPanelPosZ();
         return true;
     }
 

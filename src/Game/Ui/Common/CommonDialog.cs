@@ -48,7 +48,6 @@ public sealed partial class CommonDialog : Component
         own = data;
         sureBtnCB = data.OnYes;
         cancelBtnCB = data.OnNo;
-        isChangeZOrder = data.IsInFront;
 
         YesBtnObj.SetActive(true);
         CancelBtnObj.SetActive(data.IsQuestion);

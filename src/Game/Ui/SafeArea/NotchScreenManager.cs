@@ -8,14 +8,8 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
 {
     private const string NotchLibrary = "com.dravo.notchlib.NotchScreenUtils";
 
-    /// <summary>Raised with the answer, and with what the platform says of the notch's place.</summary>
-    public Signal<bool, string> NotchKnown { get; } = new();
-
     /// <summary>False until the answer has come.</summary>
     public bool IsNotchScreen { get; private set; }
-
-    /// <summary>The answer has come.</summary>
-    public bool HadCallback { get; private set; }
 
     public void GetNotchInfo()
     {
@@ -24,10 +18,9 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
         else if (bridge.Has(NotchLibrary)) bridge.Find(NotchLibrary).Call("getNotchInfo", activity, new NotchJavaCallback(Take));
     }
 
-    private void Take(string result, string notchRectsInfo)
+    private void Take(string result)
     {
-        (HadCallback, IsNotchScreen) = (true, result == "1");
+        IsNotchScreen = result == "1";
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
-        NotchKnown.Raise(IsNotchScreen, notchRectsInfo);
     }
 }

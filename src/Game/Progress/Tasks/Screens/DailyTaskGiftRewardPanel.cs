@@ -35,7 +35,6 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
             stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip,
                 Texts.Percent(gift.RewardVipBuff), gift.WithBuff(levels), gift.WithBuff(stars));
         this.Listen(VipDataManager.Instance.StateChanged, RefreshUI);
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => RefreshUI());
         RefreshUI();
     }
 
