@@ -236,6 +236,8 @@ public sealed class BundleDownloadTests : IDisposable
 
         Assert.Equal(1, Measure());
         manager.DeleteModelFile();
+
+        // Nothing else starts before all is deleted.
         manager.DeleteModelFile();
         manager.StartCalculateFileInfo();
         device.App.Frames(3);

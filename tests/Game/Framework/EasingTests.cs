@@ -31,7 +31,10 @@ public sealed class EasingTests
         Assert.Equal(new Vector2(30), Easing.EasingVector2(2, new Vector2(10), new Vector2(20), 1));
         Assert.Equal(new Vector3(20), Easing.EasingVector3(2, new Vector3(10), new Vector3(20), 1));
         Assert.Equal(Color.White, Easing.EasingColor(2, Color.Black, Color.White, 1));
+
+        // This curve swings back beyond the start first.
         Assert.Equal(new Vector3(10), Easing.EasingVector3(0.25f, new Vector3(10), new Vector3(20), 1, EaseType.InElasticBig));
+
         var turned = Easing.EasingQuaternion(0.5f, Vector3.Zero, new Vector3(0, 90, 0), 1);
         Assert.Equal(45, Angles.Of(turned).Y, 3);
     }

@@ -18,11 +18,21 @@ public sealed class FileManagerTests : IDisposable
     {
         Assert.Equal(new FileCatchData(Data: ""), FileManager.ReadAllText(At("missing")));
         Assert.Equal(new FileCatchData(false), FileManager.DeleteFiles(folder, null));
-        Assert.True(FileManager.DeleteFiles(At("missing"), ["*"]).State && FileManager.DeleteDirectory(At("missing")).State);
-        Assert.True(FileManager.CopyDirectory(At("missing"), At("copy")).State);
         var failed = FileManager.WriteAllText(At("no/such/folder"), "text");
         Assert.False(failed.State);
         Assert.NotEqual("", failed.Message);
+
+        Write("file", "folder/file");
+        Assert.False(FileManager.CopyFile(At("file"), At("folder")).State);
+        Assert.Contains("CopyFile", app.Log.Lines[^1].Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AFolderThatIsNotThereIsNoFailure()
+    {
+        Assert.True(FileManager.DeleteFiles(At("missing"), ["*"]).State);
+        Assert.True(FileManager.DeleteDirectory(At("missing")).State);
+        Assert.True(FileManager.CopyDirectory(At("missing"), At("copy")).State);
     }
 
     [Fact]
@@ -36,9 +46,6 @@ public sealed class FileManagerTests : IDisposable
         Assert.Equal([At("b/c/two.txt")], FileManager.GetFiles(folder, ["*"]));
         Assert.True(FileManager.CopyFile(At("missing"), At("b/two.txt")).State);
         Assert.Equal(LogLevel.Error, app.Log.Lines[^1].Level);
-
-        Assert.False(FileManager.CopyFile(At("b/c/two.txt"), At("b/c")).State);
-        Assert.Contains("CopyFile", app.Log.Lines[^1].Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class LanguageTests : IDisposable
         LanguageManager.Instance.InitLanguage();
         Assert.Equal(LanguageType.French, LanguageManager.Instance.GetCurrentLanguage());
 
-        // A language that a later edition has had.
+        // A later edition of the game can have stored a language that this one lacks.
         app.Get<Settings>().Set("ChosenLanguage", 99);
         LanguageManager.Instance.InitLanguage();
         Assert.Equal(expected, LanguageManager.Instance.GetCurrentLanguage());
@@ -159,7 +159,7 @@ public sealed class LanguageTests : IDisposable
     {
         GameStart.Open(app);
         LanguageManager.Instance.SetLanguageType(LanguageType.Arabic);
-        Assert.Equal(text, Texts.Get(458, count));
+        Assert.Equal(text, Texts.Get(TextId.VipTips, count));
     }
 
     [Theory]

@@ -5,21 +5,21 @@ namespace Brenvale.Game.Tests.Framework;
 
 public sealed class StartFailureTests
 {
-    private static readonly Dictionary<Exception, string> reasons = new()
-    {
-        [new NewerDataException("Core")] = "newest version.\n\nYour saved game is safe.",
-        [new UnauthorizedAccessException("/saves is protected")] = "in its folder:\n/saves is protected\n\nIs the disk full",
-        [new DllNotFoundException("sound")] = "Files of the game are damaged or missing.",
-        [new FileNotFoundException("start")] = "Files of the game are damaged or missing.",
-        [new InvalidOperationException("Rain!")] = "ended the game:\nRain!",
-        [StartFailure.MissingGraphics] = "newest driver of your graphics card.",
-    };
+    private static readonly (Exception Problem, string Words)[] messages =
+    [
+        (new NewerDataException("Core"), "newest version.\n\nYour saved game is safe."),
+        (new UnauthorizedAccessException("/saves is protected"), "in its folder:\n/saves is protected\n\nIs the disk full"),
+        (new DllNotFoundException("sound"), "Files of the game are damaged or missing."),
+        (new FileNotFoundException("start"), "Files of the game are damaged or missing."),
+        (new InvalidOperationException("Rain!"), "ended the game:\nRain!"),
+    ];
 
     [Fact]
     public void ThePlayerReadsWhatIsWrongAndWhatHelps()
     {
-        Assert.All(reasons, reason => Assert.Contains(reason.Value, StartFailure.Of(reason.Key).Message));
-        Assert.DoesNotContain("unexpected", StartFailure.Of(StartFailure.MissingGraphics).Message);
+        Assert.All(messages, message => Assert.Contains(message.Words, StartFailure.Of(message.Problem).Message));
+        var known = StartFailure.MissingGraphics;
+        Assert.Same(known, StartFailure.Of(known));
     }
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Brenvale.Game.Tests.Network;
 public sealed class LostClaimTests : IDisposable
 {
     private const int Claim = NetMessageId.DAILYTASK_GET_TASK_REWARD;
+    private const int SecondsKept = 5 * 60;
 
     private readonly PanelStage stage = new();
 
@@ -20,7 +21,7 @@ public sealed class LostClaimTests : IDisposable
             (LostClaims.UuidOf(Claim, "task 1"), LostClaims.UuidOf(Claim, "task 2"),
                 LostClaims.UuidOf(NetMessageId.WEEKLYTASK_GET_REWARD, "task 1")));
 
-        stage.App.Step(299);
+        stage.App.Step(SecondsKept - 1);
         Assert.Equal("first", LostClaims.UuidOf(Claim, "task 1"));
         stage.App.Step(2);
         Assert.Null(LostClaims.UuidOf(Claim, "task 1"));

@@ -35,7 +35,10 @@ internal sealed class NetworkGame : IDisposable
     public string Question =>
         Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.BodyInfoText.Text ?? "");
 
-    /// <summary>What the makers are told of the player's saves: the kinds of login, and what was done by them.</summary>
+    /// <summary>
+    /// What the makers are told of the player's saves, such as "2:5". First the login: 1 by the device, 2 by a social account. Then what
+    /// was done: 1 logged in, 2 bound in the settings, 3 kept the device's save, 4 took the account's, 5 pressed the settings' button.
+    /// </summary>
     public string SaveReports => string.Join(' ', Use(() => KitsTest.EventsOf(App)).Select(line => line.Split("datasave Login_type="))
         .Where(parts => parts.Length == 2).Select(parts => parts[1].Split("&Userid")[0].Replace("&action=", ":")));
 

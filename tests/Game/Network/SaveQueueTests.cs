@@ -3,13 +3,16 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
 
-public sealed class SaveQueueTests
+public sealed class SaveQueueTests : IDisposable
 {
+    private readonly string folder = Directory.CreateTempSubdirectory("queue-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
     [Fact]
     public async Task ChangesMadeWhileOthersAreSentAreNotLost()
     {
         const int changes = 5000;
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         using var queue = new SaveQueue(folder, Assert.Fail);
         var session = new AccountSession(7, "t");
         var player = Task.Run(() =>
@@ -23,7 +26,6 @@ public sealed class SaveQueueTests
         await player;
         Send();
         Assert.Equal(Enumerable.Range(0, changes).Select(i => i.ToString(CultureInfo.InvariantCulture)), sent);
-        Directory.Delete(folder, true);
 
         void Send()
         {
@@ -40,7 +42,6 @@ public sealed class SaveQueueTests
     [InlineData(true)]
     public void EachLoginKeepsItsOwnChanges(bool areHeld)
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         using var queue = new SaveQueue(folder, Assert.Fail) { IsHolding = areHeld };
         var (ada, bob) = (new AccountSession(7, "a"), new AccountSession(8, "b"));
         foreach (var (session, key) in new[] { (ada, "a"), (ada, "b"), (bob, "c"), (ada, "d") })
@@ -49,7 +50,6 @@ public sealed class SaveQueueTests
 
         var batches = queue.Take().Select(batch => (batch.Session, string.Concat(batch.Changes.Select(change => change.Key))));
         Assert.Equal([(ada, "ab"), (bob, "c"), (ada, "d")], batches);
-        Directory.Delete(folder, true);
     }
 
     [Theory]
@@ -58,7 +58,6 @@ public sealed class SaveQueueTests
     [InlineData("untouched", 0)]
     public void ChangesThatWereLostOnTheDiskAreReported(string damage, int lost)
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         var (session, warnings) = (new AccountSession(7, "token"), new List<string>());
         using (var queue = new SaveQueue(folder, Assert.Fail))
         {
@@ -74,7 +73,6 @@ public sealed class SaveQueueTests
         new SaveQueue(folder, warnings.Add).Dispose();
 
         Assert.Equal(lost == 0 ? [] : [$"{lost} changes of the cloud save were lost before the server had them."], warnings);
-        Directory.Delete(folder, true);
     }
 
     [Theory]
@@ -82,7 +80,6 @@ public sealed class SaveQueueTests
     [InlineData("token", "taken", "a b c")]
     public void DamageInTheFirstLineCostsNoOtherChange(string intact, string damaged, string expected)
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         var (session, warnings) = (new AccountSession(7, "token"), new List<string>());
         using var queue = new SaveQueue(folder, warnings.Add);
         foreach (var key in new[] { "a", "b", "c" }) queue.Add(session, new SaveChange(key, "1"));
@@ -93,13 +90,11 @@ public sealed class SaveQueueTests
         var batch = queue.Take().Single();
         Assert.Equal((session, expected), (batch.Session, string.Join(' ', batch.Changes.Select(change => change.Key))));
         Assert.Equal(3 - batch.Changes.Count, warnings.Count);
-        Directory.Delete(folder, true);
     }
 
     [Fact]
     public void AKillDuringAWriteLeavesAllChangesThatBelongTogetherOrNone()
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         var (session, waiting, start) = (new AccountSession(7, "token"), Path.Combine(folder, "waiting"), 0L);
         byte[] count;
         using (var queue = new SaveQueue(folder, Assert.Fail))
@@ -122,8 +117,6 @@ public sealed class SaveQueueTests
             Assert.Equal((length == written.Length ? "a b c" : "a", false), (string.Join(' ', keys), queue.HasLost));
         }
 
-        Directory.Delete(folder, true);
-
         string OnlyFile() => Directory.GetFiles(folder, "*.changes").Single();
     }
 
@@ -135,11 +128,9 @@ public sealed class SaveQueueTests
     [InlineData(1, NetLimits.RequestBytes / 2, false)]
     public void AChangeThatTheServerWouldRefuseIsNotQueued(int keyLength, int valueLength, bool isTaken)
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         using var queue = new SaveQueue(folder, Assert.Fail);
         Assert.Equal(isTaken, queue.Add(new(7, "token"), new SaveChange(new string('k', keyLength), new string('v', valueLength))));
         Assert.Equal(isTaken ? 1 : 0, queue.Take().Sum(batch => batch.Changes.Count));
-        Directory.Delete(folder, true);
     }
 
     [Theory]
@@ -147,19 +138,17 @@ public sealed class SaveQueueTests
     [InlineData(true)]
     public void LargeChangesGoInSeveralRequests(bool areHeld)
     {
-        const int third = NetLimits.RequestBytes / 6;
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        // A request takes half of what the server allows, which has room for two of these changes.
+        const int third = NetLimits.RequestBytes / 2 / 3;
         using var queue = new SaveQueue(folder, Assert.Fail) { IsHolding = areHeld };
         foreach (var key in new[] { "a", "b", "c", "d" }) queue.Add(new(7, "token"), new SaveChange(key, new string('v', third)));
         queue.Flush();
         Assert.Equal(["ab", "cd"], queue.Take().Select(batch => string.Concat(batch.Changes.Select(change => change.Key))));
-        Directory.Delete(folder, true);
     }
 
     [Fact]
     public void AKillDuringTheFirstWriteLeavesAnEmptyQueue()
     {
-        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
         File.WriteAllText(Path.Combine(folder, "00000001.changes"), "{\"Session\":{\"Us");
         using (var queue = new SaveQueue(folder, Assert.Fail))
         {
@@ -167,7 +156,5 @@ public sealed class SaveQueueTests
             queue.Add(new(7, "token"), new SaveChange("a", "1"));
             Assert.Equal("a", queue.Take().Single().Changes.Single().Key);
         }
-
-        Directory.Delete(folder, true);
     }
 }

@@ -90,7 +90,10 @@ public sealed class SocialAccountTests : NetworkTest
     {
         var game = Game();
         using var line = new BadLine(game.App) { Code = AccountCode.SocialAccountTaken, Fault = LineFault.None };
+
+        // The server refuses what follows the first answer about the account, which is the binding.
         KeepAccountUtils.EventGetGamecenterDataAct.Add(_ => line.Fault = line.HasFailed ? LineFault.None : LineFault.Refusal);
+
         game.LogIn().SignIn("ada");
         game.App.RunUntil(() => game.Accounts.GetCloudData() is not null);
         Assert.True(PopupWindowManager.Instance.Offers[GameState.TwoDataShowPanel].TryShow());

@@ -8,17 +8,23 @@ public sealed class RequestQueueTests
     [Fact]
     public void ARequestWaitsForTheAnswerOfTheOneBefore()
     {
-        Action? answerFirst = null, answerSecond = null;
-        queue.Enqueue(done => (answerFirst, _) = (done, Note("first")));
-        queue.Enqueue(done => (answerSecond, _) = (done, Note("second")));
-        queue.Enqueue(_ => Note("third"));
+        List<Action> answers = [];
+        foreach (var request in new[] { "first", "second", "third" })
+        {
+            queue.Enqueue(answer =>
+            {
+                sent.Add(request);
+                answers.Add(answer);
+            });
+        }
+
         Assert.Equal(["first"], sent);
 
         // The same answer can come twice, such as after a retry.
-        answerFirst!();
-        answerFirst();
+        answers[0]();
+        answers[0]();
         Assert.Equal(["first", "second"], sent);
-        answerSecond!();
+        answers[1]();
         Assert.Equal(["first", "second", "third"], sent);
     }
 
@@ -26,13 +32,7 @@ public sealed class RequestQueueTests
     public void ARequestThatCannotBeSentHoldsUpNoOther()
     {
         Assert.Throws<InvalidOperationException>(() => queue.Enqueue(_ => throw new InvalidOperationException()));
-        queue.Enqueue(_ => Note("next"));
+        queue.Enqueue(_ => sent.Add("next"));
         Assert.Equal(["next"], sent);
-    }
-
-    private bool Note(string request)
-    {
-        sent.Add(request);
-        return true;
     }
 }

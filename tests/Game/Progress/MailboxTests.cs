@@ -8,6 +8,8 @@ namespace Brenvale.Game.Tests.Progress;
 /// <summary>How the mailbox looks, and what it says when the server no longer has a mail.</summary>
 public sealed class MailboxTests : IDisposable
 {
+    private const int FirstMail = 21;
+
     private readonly TestGame game = new(PlayerStage.FirstCity);
 
     private static MessageCenterManager Manager => MessageCenterManager.Instance;
@@ -100,6 +102,8 @@ public sealed class MailboxTests : IDisposable
         Assert.Equal(("×3", picture), (flower.Count.Text, flower.Icon.Sprite));
         Click("AllRewards/ConfirmBtn");
         Assert.All(two, each => Assert.Equal([CharacterForm.First, CharacterForm.Second], each.AvatarUnlockList));
+
+        // This one has no second form.
         Assert.False(one.IsUnlocked());
     }
 
@@ -116,17 +120,17 @@ public sealed class MailboxTests : IDisposable
             Panel.OpenMessage(mail);
             return Panel.MessageContent.LinkBtn.ActiveSelf;
         }));
-        Assert.Equal([21, 22], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
+        Assert.Equal([FirstMail, FirstMail + 1], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.Id));
     }
 
     private void UseMails(params string[] mails)
     {
         game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
         game.Settle(1);
-        var entries = mails.Select((mail, i) => $$"""{ "id": {{21 + i}}, "message": {{mail}} }""");
+        var entries = mails.Select((mail, i) => $$"""{ "id": {{FirstMail + i}}, "message": {{mail}} }""");
         ServerRules.Change(game.App, "Mails", _ => $"[{string.Join(',', entries)}]");
         KeepAccountUtils.Instance!.GetMessageBox(0);
-        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.Id == 21));
+        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.Id == FirstMail));
     }
 
     private void Click(params string[] names)

@@ -53,17 +53,18 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(musicSwitch == 1, source is { IsPlaying: true });
     }
 
+    /// <param name="isLowered">Whether the film's middle lies below that of the window, which is too wide to show all of it.</param>
     [Theory]
-    [InlineData(720, 1280)]
-    [InlineData(720, 1560)]
-    [InlineData(1536, 2048)]
-    public void AFilmFillsTheWholeWidthAndHeight(int width, int height)
+    [InlineData(720, 1280, false)]
+    [InlineData(720, 1560, false)]
+    [InlineData(1536, 2048, true)]
+    public void AFilmFillsTheWholeWidthAndHeight(int width, int height, bool isLowered)
     {
         stage.App.Screen.Resize(width, height);
         Play(CGVideoType.Gacha);
         stage.App.Frames(2);
         var picture = stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.FindDeep("rawImage")!.Rect!.ScreenArea;
-        Assert.Equal(width * 16 > height * 9, picture.Centre.Y < (height / 2f) - 1);
+        Assert.Equal(isLowered, picture.Centre.Y < (height / 2f) - 1);
         Assert.True(picture.Width >= stage.App.Screen.ColumnWidth - 1 && picture.Height >= height - 1, $"{picture}");
     }
 

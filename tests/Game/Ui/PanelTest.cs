@@ -9,7 +9,7 @@ public abstract class PanelTest : IDisposable
 
     protected static UIManager Ui => UIManager.Instance;
 
-    protected static string DialogText => Ui.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.BodyInfoText.Text;
+    protected string DialogText => Stage.Read(GameState.CommonDialog, "bodyInfoText");
 
     protected string ToastText => Stage.Read(GameState.ToastPrefab, "Label");
 
@@ -22,9 +22,9 @@ public abstract class PanelTest : IDisposable
     protected T Show<T>(GameState panel, object? data)
         where T : Component
     {
-        Ui.ShowUIWithInputData(panel, UIGroup.SECOND, data);
+        Stage.Open<T>(panel, data);
         Stage.App.Run(0.3f);
-        return Ui.GetObjByGameState(panel)!.Get<T>()!;
+        return Stage.Find<T>(panel);
     }
 
     protected void Click(params string[] buttons)

@@ -5,6 +5,9 @@ namespace Brenvale.Game.Tests.Ui;
 /// <summary>What screens share: parts that follow the window, the day and what they show.</summary>
 public sealed class ScreenPartTests : IDisposable
 {
+    private const float UsualView = 60;
+    private const float CloserView = 47.9f;
+
     private readonly PanelStage stage = new();
     private readonly SceneObject page;
 
@@ -41,7 +44,7 @@ public sealed class ScreenPartTests : IDisposable
             stage.App.Screen.Resize(width, 1280);
             page.SetActive(isShown);
             stage.App.Frames();
-            Assert.Equal(isShown && width > 720 ? 47.9f : 60, camera.FieldOfView, 0.1f);
+            Assert.Equal(isShown && width > 720 ? CloserView : UsualView, camera.FieldOfView, 0.1f);
         }
     }
 
@@ -60,10 +63,10 @@ public sealed class ScreenPartTests : IDisposable
 
         page.SetActive(false);
         stage.App.Frames();
-        Assert.Equal(47.9f, camera.FieldOfView, 0.1f);
+        Assert.Equal(CloserView, camera.FieldOfView, 0.1f);
         next.SetActive(false);
         stage.App.Frames();
-        Assert.Equal(60, camera.FieldOfView, 0.1f);
+        Assert.Equal(UsualView, camera.FieldOfView, 0.1f);
     }
 
     [Theory]

@@ -119,7 +119,8 @@ public sealed class ScrollRectHelperTests
     [Fact]
     public void AListWithoutStopsTellsOfDragsAndRestsAnywhere()
     {
-        using var stage = new ListStage(8);
+        const int lastItem = 7;
+        using var stage = new ListStage(lastItem + 1);
         var helper = AddTo(stage);
         helper.SnapToItemPos = false;
         stage.Hand.Drag("List", new Vector2(-130, 0), 0.3f);
@@ -128,7 +129,7 @@ public sealed class ScrollRectHelperTests
         stage.App.Run(1);
         Assert.Equal(["begin", "end"], news);
         Assert.Equal(place, helper.NormalizedPosition);
-        Assert.NotEqual(MathF.Round(place * 5), place * 5, 2);
+        Assert.NotEqual(MathF.Round(place * lastItem), place * lastItem, 2);
     }
 
     [Fact]
