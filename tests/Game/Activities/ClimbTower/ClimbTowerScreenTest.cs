@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -10,11 +9,17 @@ public abstract class ClimbTowerScreenTest : ActivityTest
 
     protected static ClimbTowerDiversifiedActivityManager Tower => ClimbTowerDiversifiedActivityManager.Instance;
 
+    /// <summary>The tower runs, and the player has been there before.</summary>
+    protected static void Begin(CardTower tower)
+    {
+        tower.RecordParticipation();
+        Run(tower.OpenStateType);
+    }
+
     protected CardTower Open(bool isWorldTour)
     {
         CardTower tower = isWorldTour ? ClimbTowerAroundWorldActivityManager.Instance : Tower;
-        tower.RecordParticipation();
-        Run(isWorldTour ? ActivityOpenStateType.ClimbTowerAroundWorld : ActivityOpenStateType.ClimbTowerDiversified);
+        Begin(tower);
         tower.FreshTicketByDate();
         Hub.OpenOverallActivityUI(tower.Kind);
         Settle(1);

@@ -65,8 +65,7 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
     {
         var first = (PuzzleName)Open(isWorldTour: false).StairDatas[0].Levels[0].Id;
         Click("Slot2");
-        var toast = UIManager.Instance.GetObjByGameState(GameState.ToastPrefab)!;
-        Assert.Contains(LevelNames.Of(first), toast.GetAllBelow<Text>().Single().Text);
+        Assert.Contains(LevelNames.Of(first), ToastText);
     }
 
     [Fact]
@@ -167,12 +166,7 @@ public sealed class ClimbTowerScreenTests : ClimbTowerScreenTest
         Click("Start");
         RunOutOfTime();
         Assert.False(Game.Hand.Sight.CanTouch("tipBtn"));
-        // A second tap takes no second one.
-        Game.App.Get<Lockstep>().Latency = 30;
-        var use = Game.Hand.Sight.PointOf(Game.Hand.Sight.Find("UseBtn"));
-        for (var tap = 0; tap < 2; tap++) Game.Hand.Click(use);
-        Game.App.Get<Lockstep>().Latency = 0;
-        Settle(1);
+        ClickTwice("UseBtn");
         Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
 

@@ -1,7 +1,8 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
@@ -231,12 +232,12 @@ public sealed class ClimbTowerTests : ActivityTest
     }
 
     [Fact]
-    public void ADamagedStairClosesItsTowerAlone()
+    public void OnlyTheTowerOfThisReleaseHasTasksTokensAndARanking()
     {
-        LocalModelManager.Instance.UpStair_ActivityDatas.GetBeanById(8004)!.BattleLevels = "5_6";
-
-        Assert.Empty(new ClimbTowerDiversifiedActivityManager().StairDatas);
-        Assert.NotEmpty(new ClimbTowerAroundWorldActivityManager().StairDatas);
+        ReleaseTower[] towers = [Diversified, ClimbTowerFragmentActivityManager.Instance];
+        Assert.Single(towers, tower => ((ITaskActivity)tower).Counts(DailyTaskNewType.JoinClimbTower));
+        Assert.Single(towers, tower => ((ICollectSource)tower).CollectSource == LimitedCollectActivityType.Climb);
+        Assert.Single(towers, tower => ((IRankedKit)tower).RankBoardOf((Kit)tower.GetLevelKitId()) is not null);
     }
 
     private static int PiecesOfTheGuide => CharacterDataManager.Instance.GetCharacterDataById(World.CharacterID)!.GetHadPieceCount();

@@ -3,7 +3,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 
-namespace Brenvale.Game.Tests.Activities.ClimbTower;
+namespace Brenvale.Game.Tests.Activities;
 
 /// <summary>What the board of a tower does by itself, and at its end.</summary>
 public sealed class TowerBoardTests : ClimbTowerScreenTest
@@ -60,8 +60,7 @@ public sealed class TowerBoardTests : ClimbTowerScreenTest
         Click("Slot1");
         Assert.Equal((false, false), (IsInLevel, Ui.IsOpenPanel(GameState.ToastPrefab)));
         Click("Slot3");
-        var toast = Ui.GetObjByGameState(GameState.ToastPrefab)!;
-        Assert.Equal(Texts.Get(TextId.FinishFirst, LevelNames.Of((PuzzleName)levels[1].Id)), toast.GetBelow<Text>()!.Text);
+        Assert.Equal(Texts.Get(TextId.FinishFirst, LevelNames.Of((PuzzleName)levels[1].Id)), ToastText);
         Click("Slot2");
         Game.App.RunUntil(() => IsInLevel);
     }

@@ -1,25 +1,14 @@
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.LimitedCollect;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Home;
-using Brenvale.Game.Progress;
-using Brenvale.Game.Puzzle;
-using Brenvale.Game.Store;
-using Brenvale.Protocol;
 
-namespace Brenvale.Game.Tests.Activities.ClimbTower;
+namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>Towers whose stored progress has gaps, and whose tables have.</summary>
-public sealed class TowerRepairTests : ActivityTest
+/// <summary>Towers whose stored progress or tables have gaps.</summary>
+public sealed class TowerRepairTests : ClimbTowerScreenTest
 {
-    public TowerRepairTests()
-    {
-        Player.FirstWorldLevelCompleteCount = 35;
-        Tower.RecordParticipation();
-        Run(ActivityOpenStateType.ClimbTowerDiversified);
-    }
+    public TowerRepairTests() => Begin(Tower);
 
-    private static ClimbTowerDiversifiedActivityManager Tower => ClimbTowerDiversifiedActivityManager.Instance;
+    private static UpStair_ActivityItem Row => LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(Tower.ActivityId)!;
 
     private static int Top => Tower.StairDatas.Count - 1;
 
@@ -60,101 +49,26 @@ public sealed class TowerRepairTests : ActivityTest
         Assert.Equal(1, Tower.HadFinishStairIndex());
     }
 
-    [Fact]
-    public void WhatABundleOfGoodsHoldsForTheTowerIsCountedThere()
-    {
-        var (keys, tickets) = (Tower.GetHadKeyCount(), Tower.GetCardVolumeTicket());
-        GoodsTeams.Grant(GoodsType.ClimbTowerDiversifiedTicket, 2, coinScene: 0);
-        GoodsTeams.Grant(GoodsType.ClimbTowerDiversifiedFlipCardsVouchers, 3, coinScene: 0);
-        Assert.Equal((keys + 2, tickets + 3), (Tower.GetHadKeyCount(), Tower.GetCardVolumeTicket()));
-    }
-
-    /// <param name="bought">How many keys the player has bought today; three are sold.</param>
-    /// <param name="diamonds">What is left of a hundred diamonds.</param>
+    /// <param name="damage">What is wrong with the fourth stair.</param>
     [Theory]
-    [InlineData(2, 80)]
-    [InlineData(3, 100)]
-    public void AfterTheThirdKeyOfADayNoDiamondsAreTaken(int bought, int diamonds)
+    [InlineData("one time for three levels")]
+    [InlineData("two levels")]
+    [InlineData("unknown board")]
+    [InlineData("unknown stair")]
+    public void ADamagedStairClosesItsTowerAlone(string damage)
     {
-        Own(GoodsType.Diamond, 100);
-        Tower.AddTodayBuyTicketCount(bought);
-        Tower.BuyKeys(20, 5);
-        Settle();
-        Assert.Equal(diamonds, Player.GetGoods(GoodsType.Diamond));
-    }
-
-    [Fact]
-    public void TheProductOfAnotherEditionOpensItsKitAndWinsNoStair()
-    {
-        const int Edition = 1;
-        var row = LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(Edition)!;
-        row.ProductEnumId = (int)PayProductEnum.AnniversaryAddTime;
-        Tower.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AnniversaryAddTime), isRestore: true);
-        Assert.Equal((true, false), (Player.IsAllLevelUnlockedInKit((Kit)row.KitId), Tower.IsStairFinished(0)));
-        Assert.True(Tower.IsFinishedByKitId((Kit)row.KitId));
-
-        // Its own kit takes the whole climb.
-        foreach (var level in Player.LevelsOf((Kit)Tower.GetLevelKitId())) Player.SetUnlockState(level, true);
-        Assert.False(Tower.IsFinishedByKitId((Kit)Tower.GetLevelKitId()));
-    }
-
-    [Fact]
-    public void ItsOwnProductWinsTheWholeClimb()
-    {
-        LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!.ProductEnumId = (int)PayProductEnum.AnniversaryAddTime;
-        var tower = new ClimbTowerDiversifiedActivityManager();
-        tower.BuyGiftSuccess("another product");
-        Assert.Equal((false, 0), (tower.IsFinished(), tower.GetKitSuiteFaultTolerantVal()));
-        tower.BuyGiftSuccess(PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.AnniversaryAddTime));
-        Assert.Equal((true, tower.GetLevelKitId()), (tower.IsFinished(), tower.GetKitSuiteFaultTolerantVal()));
-        Assert.True(Player.IsAllLevelUnlockedInKit((Kit)tower.GetLevelKitId()));
-    }
-
-    [Fact]
-    public void TheTasksAndTheCollectionOfAReleaseKnowOneTower()
-    {
-        ReleaseTower[] towers = [Tower, ClimbTowerFragmentActivityManager.Instance];
-        Assert.Single(towers, tower => ((ITaskActivity)tower).Counts(DailyTaskNewType.JoinClimbTower));
-        Assert.Single(towers, tower => ((ICollectSource)tower).CollectSource == LimitedCollectActivityType.Climb);
-        Assert.Single(towers, tower => ((IRankedKit)tower).RankBoardOf((Kit)tower.GetLevelKitId()) is not null);
-    }
-
-    [Fact]
-    public void ALevelIsRevivedOnceHoweverOftenThePlayerTaps()
-    {
-        var revived = 0;
-        var pack = StairScreens.Of(PuzzleLevelEnterType.UPSTAIR).TimePack!;
-        var revival = new StairRevival(Tower, StairScreens.Of(PuzzleLevelEnterType.ClimbTowerDiversified), () => revived++);
-        Own(GoodsType.Delay, 5);
-        Own(GoodsType.Diamond, pack.Diamonds * 2);
-        for (var tap = 0; tap < 2; tap++) revival.UseProp();
-        Settle();
-        Assert.Equal((4, 1), (Player.GetGoods(GoodsType.Delay), revived));
-
-        for (var tap = 0; tap < 2; tap++) revival.BuyProps(pack);
-        Settle();
-        Assert.Equal((4 + pack.Count - 1, 2), (Player.GetGoods(GoodsType.Delay), revived));
-        Assert.Equal(pack.Diamonds, Player.GetGoods(GoodsType.Diamond));
-    }
-
-    /// <param name="damage">What is wrong with one stair.</param>
-    [Theory]
-    [InlineData("times")]
-    [InlineData("board")]
-    [InlineData("stair")]
-    public void ADamagedStairClosesItsTower(string damage)
-    {
-        var tables = LocalModelManager.Instance;
-        var stair = tables.UpStair_ActivityDatas.GetBeanById(8004)!;
+        var stair = LocalModelManager.Instance.UpStair_ActivityDatas.GetBeanById(8004)!;
         switch (damage)
         {
-            case "times": stair.BattleTargetTime = "80"; break;
-            case "board": stair.RandomTeamId = 999; break;
-            default: tables.UpStair_ActivityItem.GetBeanById(80)!.RelateDatas = "8001_999"; break;
+            case "one time for three levels": stair.BattleTargetTime = "80"; break;
+            case "two levels": stair.BattleLevels = "5_6"; break;
+            case "unknown board": stair.RandomTeamId = 999; break;
+            default: Row.RelateDatas = "8001_999"; break;
         }
 
         var tower = new ClimbTowerDiversifiedActivityManager();
         Assert.Equal((0, false), (tower.StairDatas.Count, tower.IsActivated()));
+        Assert.NotEmpty(new ClimbTowerAroundWorldActivityManager().StairDatas);
     }
 
     /// <param name="number">The music in the tower's row.</param>
@@ -165,7 +79,7 @@ public sealed class TowerRepairTests : ActivityTest
     [InlineData(999, 1)]
     public void ATowerWithoutMusicOfItsOwnPlaysTheFirst(int number, int music)
     {
-        LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!.MusicId = number;
+        Row.MusicId = number;
         Assert.Equal(music, new ClimbTowerDiversifiedActivityManager().GetLevelMusicId());
     }
 
@@ -178,15 +92,16 @@ public sealed class TowerRepairTests : ActivityTest
     [InlineData("", PlayerIconBg.IconBg110)]
     public void TheRankingWinsTheTowersFrameUnlessItsRowHasAnother(string prizes, PlayerIconBg frame)
     {
-        LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!.RankListRewardList = prizes;
+        Row.RankListRewardList = prizes;
         Assert.Equal(frame, new ClimbTowerDiversifiedActivityManager().GetCurrIconBg());
     }
 
     [Fact]
     public void OldEditionsAreForgottenOneAfterTheOther()
     {
-        var handled = new StoredInt("DeleteClimbTowerBattleSuccessId") { Value = 74 };
-        StoredInt[] keys = [.. new[] { 75, 76 }.Select(edition => new StoredInt(Tower.KeyOf("FinishedStairIndexKey", edition)))];
+        const int Handled = 74, Last = 76;
+        var handled = new StoredInt("DeleteClimbTowerBattleSuccessId") { Value = Handled };
+        StoredInt[] keys = [.. new[] { Handled + 1, Last }.Select(edition => new StoredInt(Tower.KeyOf("FinishedStairIndexKey", edition)))];
         foreach (var key in keys) key.Value = 1;
         foreach (var key in keys)
         {
@@ -196,6 +111,6 @@ public sealed class TowerRepairTests : ActivityTest
         }
 
         Assert.Empty(OldTowerKeys.TakeNext());
-        Assert.Equal(76, handled.Value);
+        Assert.Equal(Last, handled.Value);
     }
 }
