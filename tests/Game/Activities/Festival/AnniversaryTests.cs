@@ -200,8 +200,8 @@ public sealed class AnniversaryTests : ActivityTest
         options.OpenParade();
         Settle();
         var track = Panel<AnniversaryLevelExchange>(GameState.AnniversaryMainPanel);
-        Assert.NotEqual(Texts.Get(TextId.SpendForRewards), track.DesText.Text);
-        Assert.True(track.KitDetailBtn.ActiveSelf);
+        var kit = LevelNames.Of((Kit)FestivalManager.Instance.GetDiamondCostTotalKitId());
+        Assert.Equal((Texts.Get(TextId.SpendForModels, kit), true), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));
         LocalModelManager.Instance.SpringEvent_SpringConfig.GetBeanById(FestivalManager.ID)!.Consumetheme = 0;
         FestivalManager.Instance.EntranceChanged.Raise();
         Assert.Equal((Texts.Get(TextId.SpendForRewards), false), (track.DesText.Text, track.KitDetailBtn.ActiveSelf));

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
@@ -14,6 +13,7 @@ public sealed class FestivalShopTests : ActivityTest
     private static List<FestivalSevenDayDiamondItem> DiamondCards =>
         Panel<FestivalPurchaseLimitItem>(GameState.StorePanel).Owner.GetAllBelow<FestivalSevenDayDiamondItem>();
 
+    /// <param name="isAmongGifts">Whether it is bought in the list of all gifts.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -61,11 +61,7 @@ public sealed class FestivalShopTests : ActivityTest
         Hub.RequestActivityOpenStateData(false);
         Settle();
         ClickRefused("DiamondCard4/BuyBtn");
-        Game.App.Get<Lockstep>().Latency = 30;
-        Game.Hand.Click("DiamondCard4/BuyBtn");
-        Game.App.Frames(3);
-        Assert.False(DiamondCards[0].BuyBtn.Interactable);
-        Settle(2);
+        ClickTwice("DiamondCard4/BuyBtn");
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
         Assert.Equal("DiamondCard4", Assert.Single(DiamondCards).Owner.Name);
     }
@@ -92,7 +88,10 @@ public sealed class FestivalShopTests : ActivityTest
         FestivalBox.Show(GoodsType.Piece_Random_Bag1, isBrowse: false);
         Settle();
         var panel = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel);
-        foreach (var (tapped, chosen) in new (int, int[])[] { (0, [0]), (1, [0, 1]), (2, [0, 1]), (0, [1]), (2, [1, 2]) })
+        foreach (var (tapped, chosen) in new (int, int[])[]
+        {
+            (0, [0]), (0, []), (0, [0]), (1, [0, 1]), (2, [0, 1]), (0, [1]), (2, [1, 2]),
+        })
         {
             Game.Hand.Click(Choices()[tapped].Owner);
             Settle();

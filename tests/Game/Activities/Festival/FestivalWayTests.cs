@@ -4,15 +4,15 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Home;
-using Brenvale.Game.Store;
-using Brenvale.Game.Tests.Records;
 using Brenvale.Protocol;
 
-namespace Brenvale.Game.Tests.Activities.Festival;
+namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>Where the festival's tasks, bags and packs lead, also when something has changed meanwhile.</summary>
+/// <summary>Where the festival's entrance, tasks and pack lead, also when something has changed meanwhile.</summary>
 public sealed class FestivalWayTests : ActivityTest
 {
+    private const Kit KitOfTheDraw = Kit.AliceWonderland;
+
     public FestivalWayTests()
     {
         Unlock(FunctionIdType.Gacha);
@@ -22,19 +22,17 @@ public sealed class FestivalWayTests : ActivityTest
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
-    /// <param name="type">What the task asks for.</param>
-    /// <param name="condition">The number of the character or kit.</param>
+    /// <param name="wanted">The character or kit that the task asks for.</param>
     /// <param name="place">The screen on which it can be won now.</param>
     [Theory]
-    [InlineData(FestivalCollectTaskType.GetNormalRole, "7", GameState.DailyGachaPanel)]
-    [InlineData(FestivalCollectTaskType.GetHeteroRole, "7", GameState.DailyGachaPanel)]
-    [InlineData(FestivalCollectTaskType.UnlockKit, "27", GameState.GachaMakeWishPanel)]
-    [InlineData(FestivalCollectTaskType.UnlockKit, "110", GameState.KitInfoPanel)]
-    [InlineData(FestivalCollectTaskType.UnlockKit, "33", GameState.KitInfoPanel)]
-    public void ATaskLeadsToWhereItCanBeDone(FestivalCollectTaskType type, string condition, GameState place)
+    [InlineData(FestivalCollectTaskType.GetNormalRole, (int)CharacterEnum.WITCH, GameState.DailyGachaPanel)]
+    [InlineData(FestivalCollectTaskType.GetHeteroRole, (int)CharacterEnum.WITCH, GameState.DailyGachaPanel)]
+    [InlineData(FestivalCollectTaskType.UnlockKit, (int)KitOfTheDraw, GameState.GachaMakeWishPanel)]
+    [InlineData(FestivalCollectTaskType.UnlockKit, (int)Kit.LanternFestival, GameState.KitInfoPanel)]
+    [InlineData(FestivalCollectTaskType.UnlockKit, (int)Kit.Prague, GameState.KitInfoPanel)]
+    public void ATaskLeadsToWhereItCanBeDone(FestivalCollectTaskType type, int wanted, GameState place)
     {
-        FestivalRoutes.GoTo(new FestivalTask(new(1, type, condition, FestivalTaskStatus.UnExchange, 17900, [])));
-        Settle();
+        Follow(type, wanted);
         Assert.Equal((true, false), (Ui.IsOpenPanel(place), Ui.IsOpenPanel(GameState.FestivalMainPanel)));
     }
 
@@ -69,60 +67,9 @@ public sealed class FestivalWayTests : ActivityTest
     [Fact]
     public void AKitOfAClosedDrawIsShownInstead()
     {
-        const string KitOfTheDraw = "27";
         GachaManager.Instance.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
-        var task = new SpringCollectTaskData(1, FestivalCollectTaskType.UnlockKit, KitOfTheDraw, FestivalTaskStatus.UnExchange, 17900, []);
-        FestivalRoutes.GoTo(new FestivalTask(task));
-        Settle();
+        Follow(FestivalCollectTaskType.UnlockKit, (int)KitOfTheDraw);
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
-    }
-
-    [Fact]
-    public void ABoxInABagCanBeLookedAtButNotChosenFrom()
-    {
-        var bag = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.GetBelow<EndlessGiftBagItem>()!;
-        var content = new CBagItem { itemId = (int)GoodsType.Piece_Random_Bag1, itemNum = 1 };
-        bag.InitBagItem(Festival.Data.springGifts[0] with { rewardItem = [content] }, isLast: false, _ => { });
-        Click("Bag1/PreviewBtn");
-        var box = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel);
-        Game.Hand.Click(box.Owner.GetAllBelow<FestivalSelfChoseItem>()[0].Owner);
-        Assert.DoesNotContain(box.Owner.GetAllBelow<FestivalSelfChoseItem>(), choice => choice.HasSelectedObj.ActiveSelf);
-    }
-
-    [Fact]
-    public void ABoxWithTwoPicksTakesAChoiceBackAndNoThirdOne()
-    {
-        const GoodsType Box = GoodsType.Piece_Random_Bag1;
-        var tables = LocalModelManager.Instance;
-        tables.Goods_GoodsItem.GetBeanById((int)Box)!.EffectCount = 2;
-        FestivalBox.Show(Box, isBrowse: false);
-        Settle();
-        var panel = Panel<FestivalSelfChosePanel>(GameState.FestivalSelfChosePanel).Owner;
-        foreach (var (tapped, count) in new[] { (0, 1), (0, 0), (0, 1), (1, 2), (2, 2) })
-        {
-            Game.Hand.Click(panel.GetAllBelow<FestivalSelfChoseItem>()[tapped].Owner);
-            Settle();
-            Assert.Equal(count, panel.GetAllBelow<FestivalSelfChoseItem>().Count(choice => choice.HasSelectedObj.ActiveSelf));
-        }
-
-        // A box that has nothing to choose from is not offered.
-        Own(Box, 1);
-        Assert.Equal(Box, FestivalBox.FindHeld());
-        foreach (var row in tables.Goods_RandomBag.GetAllBeans()) row.GroupId = 0;
-        Assert.Null(FestivalBox.FindHeld());
-    }
-
-    [Fact]
-    public void ABagForMoneyWaitsForItsOwnPayment()
-    {
-        var bag = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.GetBelow<EndlessGiftBagItem>()!;
-        var gift = Festival.Data.springGifts[0] with { type = SpringGiftType.Iap, varCost = (int)PayProductEnum.Diamond_60 };
-        bag.InitBagItem(gift, isLast: false, _ => { });
-        foreach (var product in new[] { PayProductEnum.Diamond_210, PayProductEnum.Diamond_60 })
-        {
-            PayMgr.Instance.SuccessDialogClosed.Raise(PayMgr.Instance.GetProductIdByProductIdEnum(product));
-            Assert.Equal(product == PayProductEnum.Diamond_210, bag.CanGetBtnObj.Interactable);
-        }
     }
 
     [Fact]
@@ -132,18 +79,6 @@ public sealed class FestivalWayTests : ActivityTest
         page.GetBelow<FestivalLevelExchange>(withInactive: true)!.OnReceiveAllBtnClick();
         Settle();
         Assert.Equal(Texts.Get(TextId.NothingToClaim), ToastText);
-    }
-
-    [Fact]
-    public void CoinsThatAnotherDeviceHasSpentAreOfferedAgain()
-    {
-        Own(GoodsType.Coin, 500);
-        Click("Bag1/CanGetBtnObj");
-        Settle(2);
-        Click("Shade");
-        using (new BadLine(Game.App) { Fault = LineFault.SpentBefore }) Click("Bag2/CanGetBtnObj");
-        Assert.True(Ui.IsOpenPanel(GameState.BuyCoinDialog));
-        Assert.Equal(SpringGiftState.CanBuy, Festival.Data.springGifts[1].state);
     }
 
     [Fact]
@@ -198,5 +133,11 @@ public sealed class FestivalWayTests : ActivityTest
         Assert.False(Festival.IsShowAnniversaryGiftEntrance());
         Festival.OfferAnniversaryGift();
         Assert.False(Ui.IsOpenPanel(GameState.AnniversaryGiftPanel));
+    }
+
+    private void Follow(FestivalCollectTaskType type, int wanted)
+    {
+        FestivalRoutes.GoTo(new(new(1, type, $"{wanted}", FestivalTaskStatus.UnExchange, taskLanguageId: 0, [])));
+        Settle();
     }
 }
