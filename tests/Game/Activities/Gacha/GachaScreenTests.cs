@@ -1,12 +1,9 @@
-using System.Net;
-using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -77,16 +74,15 @@ public sealed class GachaScreenTests : GachaTest
     }
 
     [Fact]
-    public void AStateWithoutKitsKeepsTheKnownOnes()
+    public void AReplyWithoutKitsKeepsTheKnownOnes()
     {
         Enter();
         var (kits, characters) = (Gacha.KitIds, Gacha.Chars);
-        var state = new MessageDataTemplate<GachaConfigData> { data = new() { selectId = kits[0], endTime = State.endTime } };
-        using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.GACHA_DATA_CONFIG), status: HttpStatusCode.OK,
-            body: JsonSerializer.Serialize(state, WireJson.Options));
-        Gacha.Load();
-        Settle();
+        Answer(NetMessageId.GACHA_DATA_CONFIG, new GachaConfigData { selectId = kits[0], endTime = State.endTime }, () =>
+        {
+            Gacha.Load();
+            Settle();
+        });
         Assert.Empty(State.kitIds);
         Assert.Equal(kits, Gacha.KitIds);
         Assert.Equal(characters, Gacha.Chars);

@@ -1,6 +1,4 @@
-using System.Net;
 using System.Numerics;
-using System.Text.Json;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
@@ -9,7 +7,6 @@ using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Kits;
-using Brenvale.Game.Tests.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -48,11 +45,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
     public void AShopWhoseTimeIsOverSaysSoAndCloses(int isShown, int left, bool isOpen)
     {
         Enter();
-        var shop = new MessageDataTemplate<GachaShopData> { data = new() { isShowShop = isShown, resTimes = left } };
-        using var line = new LossyProxy(
-            Game.App, NetMessagePaths.Of(NetMessageId.GACHA_HUNCH_SHOPLIST), status: HttpStatusCode.OK,
-            body: JsonSerializer.Serialize(shop, WireJson.Options));
-        Click("ShopBtn");
+        Answer(NetMessageId.GACHA_HUNCH_SHOPLIST, new GachaShopData { isShowShop = isShown, resTimes = left }, () => Click("ShopBtn"));
         Assert.Equal(!isOpen, Ui.IsOpenPanel(GameState.CommonDialog));
         if (isOpen) return;
 
@@ -66,13 +59,12 @@ public sealed class GachaShopAndGiftTests : GachaTest
     {
         Enter();
         Click("ShopBtn");
-        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
-        Settle();
+        BuySomethingElse();
         var row = Game.Hand.Sight.Find("Offer1").Get<DrawShopItem>()!;
-        foreach (var percent in new[] { 0, 1, 99, 100 })
+        foreach (var percentPaid in new[] { 0, 1, 99, 100 })
         {
-            row.Show(new() { id = 1, langId = percent }, Ticket, () => { });
-            Assert.Equal(percent is 1 or 99, row.DiscountObj.ActiveSelf);
+            row.Show(new() { id = 1, langId = percentPaid }, Ticket, () => { });
+            Assert.Equal(percentPaid is 1 or 99, row.DiscountObj.ActiveSelf);
         }
     }
 
@@ -130,8 +122,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
     {
         Enter();
         Click("DailyDiscountObj");
-        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
-        Settle();
+        BuySomethingElse();
         Click("BuyButton");
         if (!Sees("PaymentSheet/ConfirmBtn")) Click("BuyBtn");
         Click("PaymentSheet/ConfirmBtn", Yes);
@@ -241,5 +232,12 @@ public sealed class GachaShopAndGiftTests : GachaTest
         server.Start();
         Click("CancelBtnObj");
         Assert.False(Ui.IsOpenPanel(GameState.CharactorUnivPieceSelfChosePanel));
+    }
+
+    /// <summary>Such as in an earlier session, of which the store tells only now. What is on offer stays open.</summary>
+    private void BuySomethingElse()
+    {
+        PayMgr.Instance.PurchaseSucceeded.Raise("another product");
+        Settle();
     }
 }

@@ -31,11 +31,13 @@ public sealed class GachaTicketTests : GachaTest
     }
 
     [Fact]
-    public void ASecondTapBuysNoMoreTickets()
+    public void NoTicketsAreBoughtWhileOthersArePaid()
     {
         Own(GoodsType.Diamond, 1000);
         Enter();
         var (tickets, bought) = (Player.GetGoods(Ticket), 0);
+
+        // An order of none pays nothing, so the next one need not wait for it.
         foreach (var count in new[] { 0, 2, 3 }) Gacha.Tickets.Buy(count, price: 20, () => bought += count);
         Settle(2);
         Assert.Equal((tickets + 2, 2), (Player.GetGoods(Ticket), bought));
