@@ -113,6 +113,15 @@ public abstract class ActivityTest : HomeTest
         Click("YesBtnObj");
     }
 
+    /// <summary>The player is told why something can't be done.</summary>
+    protected void AssertExplained(int reason, Action act)
+    {
+        act();
+        Settle();
+        Assert.Contains(Texts.Get(reason), DialogText);
+        Click("YesBtnObj");
+    }
+
     /// <summary>Does something while the server's answer to one message is this.</summary>
     protected void Answer(int message, object data, Action act)
     {

@@ -1,22 +1,28 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Jigsaw;
 using Brenvale.Game.Activities.PuzzleModels;
-using Brenvale.Game.Assets;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Records;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>What an entry to the puzzle models' jigsaws costs when it is refused, sold out, or paid before.</summary>
-public sealed class PuzzleModelEntryTests : ActivityTest
+/// <summary>Who gets into the puzzle models' jigsaws, and what an entry costs when it is refused, sold out, or paid before.</summary>
+public sealed class PuzzleModelEntryTests : PuzzleModelTest
 {
-    private static ClimbTowerPuzzleModelActivityManager Models => ClimbTowerPuzzleModelActivityManager.Instance;
+    [Fact]
+    public void WhoCannotPlayIsToldWhyOnEachWayIn()
+    {
+        OpenPage();
+        Game.App.Get<Device>().IsCutOff = true;
+        AssertExplained(TextId.NoNetwork, () => Click("Start"));
+        Game.App.Get<Device>().IsCutOff = false;
 
-    private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
+        AntiCheatingManager.Instance.IsCheatingPlayer = true;
+        foreach (var way in new[] { "StartLevel", "ContinueLevel", "FreeLevel", "VideoLevel", "DiamondLevel", "CoinLevel" })
+            AssertExplained(TextId.ActivityBarred, () => Page.Call($"OnClick{way}"));
+        Assert.Equal((false, 3), (Ui.IsOpenPanel(GameState.JigsawPuzzlePanel), Models.GetHadTicketCount()));
+    }
 
     [Fact]
     public void APaidEntryIsKeptWhenAModelsResultOpensTheJigsawForNothing()
@@ -41,15 +47,6 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         Jigsaws.StartLevel(other, GameState.puzzleResultPanel, false, 0);
         Settle(2);
         Assert.Equal(EntryPuzzleType.TicketEntryPuzzle, Models.GetCurrentEntryPuzzleType());
-    }
-
-    [Fact]
-    public void TheJigsawsOfAModelThatCanBeBuiltComeBeforeThoseOfLockedOnes()
-    {
-        var last = Models.ActivityPuzzleDatasList[^1].LevelsId;
-        Player.SetUnlockState(last, true);
-        OpenPage();
-        Assert.Equal(last, Jigsaws.GetLevelId(Models.GetJigsawPuzzleLevelId()));
     }
 
     [Fact]
@@ -95,7 +92,7 @@ public sealed class PuzzleModelEntryTests : ActivityTest
     [Theory]
     [InlineData(100, 100)]
     [InlineData(99, 30)]
-    public void WhoLacksCoinsCanExchangeAsManyDiamondsAsThereAre(int diamonds, int exchanged)
+    public void WhoLacksCoinsIsOfferedTheLargestExchangeThatTheDiamondsPay(int diamonds, int exchanged)
     {
         KitSettings.Channel = "cnArm";
         OpenPage();
@@ -108,62 +105,29 @@ public sealed class PuzzleModelEntryTests : ActivityTest
         Assert.True(Player.GetGoods(GoodsType.Coin) > 0);
     }
 
+    /// <param name="dollars">What the player has paid so far.</param>
+    /// <param name="pack">The diamonds of the pack that is offered.</param>
     [Theory]
-    [InlineData(3, false)]
-    [InlineData(4, true)]
-    public void ItBeginsWithTheFourthModel(int models, bool isOpen)
+    [InlineData(0, 60)]
+    [InlineData(7, 210)]
+    public void WhoHasPaidBeforeIsOfferedMoreDiamonds(int dollars, int pack)
     {
-        Run(ActivityOpenStateType.PuzzleModel);
-        Player.FinishLevelNum = models;
-        Assert.Equal(isOpen, Models.IsActivated());
-    }
-
-    [Fact]
-    public void TheLastJigsawIsNoSecondFinishForWhoHasAllModels()
-    {
-        var tasks = DailyTaskDataModule.Instance;
+        for (var paid = 0; paid < dollars; paid++) PlayerPurchaseData.Instance.ReportPurchaseInfo(ProductOrderID.ProductDiamonds1);
         OpenPage();
-        foreach (var trade in Models.ActivityDatasList) Player.SetUnlockState(trade.BattleLevels, true);
-        var jigsaws = Models.ActivityPuzzleDatasList.SelectMany(group => group.Jigsaws).ToList();
-        foreach (var jigsaw in jigsaws) Jigsaws.RecordOf(jigsaw).WasFinished.Value = true;
-        var parameter = $"{(int)DailyTaskActivityType.ClimbTowerLostPiecesActivity}";
-        tasks.OnRefreshData([new() { Id = 1, TypeID = (int)DailyTaskType.CompleteActivity, TypeParameter = parameter }]);
-        Jigsaws.Solved.Raise((int)jigsaws[^1]);
-        Assert.Equal(0, tasks.GetTaskData(1)!.GetProgress());
-    }
-
-    [Fact]
-    public void ItsVipButtonMovesUntilAMemberHasTakenTheGift()
-    {
-        OpenPage();
-        var icon = Panel<ActivityVipButton>(GameState.OverallActivtyBar).VipIcon!;
-        Assert.True(icon.Enabled);
-        VipDataManager.Instance.BuyMonthCardSuccess();
-        Assert.True(icon.Enabled);
-        ActivityVipGifts.Instance.GetVip(Models.Rules.Vip);
-        Assert.False(icon.Enabled);
-    }
-
-    [Fact]
-    public void WhileARoundIsExtendedThePlacesOfItsRankingAreCounted()
-    {
-        Player.FinishLevelNum = 20;
-        StartRound(ActivityOpenStateType.PuzzleModel);
-        SkipTo(Models.EndDate.AddHours(1));
-        Game.App.Get<Settings>().Set(CloudDataKey.IsHaveNewPuzzle, 0);
-        Hub.RefreshOutdatedStates();
+        Own(GoodsType.Diamond, 0);
+        Models.ChangeTicketCount(-3, true);
+        Ui.ShowUI(Models.Rules.DiamondEntry, UIGroup.SECOND);
         Settle();
-        Open(OverallActivityType.PuzzleModel);
-        var ranking = Panel<PuzzleModelRanking>(GameState.OverallActivtyBar);
-        Assert.Equal((true, Texts.Get(TextId.KitRankSettling)), (ranking.Owner.ActiveSelf, ranking.RankListText.Text));
-    }
+        Click("BuyBtn");
+        Assert.Contains(Ui.GetObjByGameState(GameState.BuyDiamondDialog)!.GetAllBelow<Text>(), text => text.Text.Contains($"{pack}"));
+        Click("BuyDiamondDialog/Confirm", "ConfirmBtn", "YesBtnObj");
+        Assert.Equal(pack, Player.GetGoods(GoodsType.Diamond));
 
-    private void OpenPage()
-    {
-        Player.FinishLevelNum = 20;
-        AssetProvider.Instance.UseSimulatedPath = true;
-        Run(ActivityOpenStateType.PuzzleModel);
-        Models.FreshTicketByDate();
-        Open(OverallActivityType.PuzzleModel);
+        // The way to skip a jigsaw offers the same, and asks again with the new diamonds.
+        Own(GoodsType.Diamond, 0);
+        Models.Enter(EntryPuzzleType.TicketEntryPuzzle);
+        Settle(2);
+        Click("SkipButton", "YesBtnObj", "CommonBuyPanel/BuyBtn", "ConfirmBtn", "YesBtnObj");
+        Assert.Equal(pack - JigsawPuzzleManager.SkipLevelNeedCrystal, Player.GetGoods(GoodsType.Diamond));
     }
 }
