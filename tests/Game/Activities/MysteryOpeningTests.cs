@@ -1,3 +1,5 @@
+using System.Text.Json;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.ConfigTables;
@@ -48,6 +50,44 @@ public sealed class MysteryOpeningTests : IDisposable
     [InlineData(true, false, GuideModuleKeys.MysteryLevel, MysteryGuideType.None)]
     public void TheGuideExplainsTheKindsOfTasksThatAreOpenAndNew(bool hasLevels, bool hasStars, string done, MysteryGuideType due)
     {
+        OpenTasks(hasLevels, hasStars);
+        if (done != "") GuideMgr.Instance.ForceFinishModule(done, true, false);
+        Assert.Equal((due != MysteryGuideType.None, due), (Mystery.IsMysteryGuideCanShowAndGetType(out var type), type));
+    }
+
+    /// <param name="text">What the guide says first.</param>
+    [Theory]
+    [InlineData(false, TextId.MysteryGuideStars)]
+    [InlineData(true, TextId.MysteryGuideStart)]
+    public void TheGuideGreetsWithTheKindOfTasksThatAreOpen(bool hasLevels, int text)
+    {
+        OpenTasks(hasLevels, hasStars: true);
+        stage.Panels.ShowUI(GameState.MysteryGuidePanel);
+        stage.App.Run(1.5f);
+        Assert.Equal(Texts.Get(text), stage.App.World.FindComponent<GuideDialog>()!.Msg.Text);
+    }
+
+    /// <param name="version">The least version of the game.</param>
+    [Theory]
+    [InlineData(2010, MysteryOpenState.OPEN)]
+    [InlineData(2011, MysteryOpenState.CLIENT_VERSION_ISTOOLOW)]
+    public void AnOlderGameIsAskedToUpdate(int version, MysteryOpenState state)
+    {
+        var record = new OverAllActivityOpenStateRetDataConfig
+        {
+            activityType = (int)ActivityOpenStateType.Mystery,
+            openState = (int)ActivityOpenStateEnum.Started,
+            secretOpenVersion = version,
+        };
+        OverallActivityManager.Instance.ApplyOpenStates([JsonSerializer.SerializeToElement(record, WireJson.Options)]);
+        Assert.Equal(state, Mystery.GetMysteryOpenState());
+        Assert.Equal(state == MysteryOpenState.OPEN ? "" : Texts.Get(TextId.DailyDrawUpdate), Mystery.GetOpenConditionDesc(state));
+        Assert.Equal(Texts.Get(TextId.ComingSoon), Mystery.GetOpenConditionDesc(MysteryOpenState.REMOTE_NOTOPNE));
+    }
+
+    /// <summary>Opens all tasks of a kind, or none: those that ask for levels, and those that ask for stars.</summary>
+    private static void OpenTasks(bool hasLevels, bool hasStars)
+    {
         GuideMgr.Instance.Init();
         UserDataManager.Instance.SetInt("Mystery_CurrentState_DataKey_2", (int)MysteryOpenState.OPEN);
         foreach (var task in Mystery.Tasks.All)
@@ -55,8 +95,5 @@ public sealed class MysteryOpeningTests : IDisposable
             var isOpen = task.Type == MysteryLevelHandler.LevelType ? hasLevels : hasStars;
             (task.Row.unlockLevel, task.Row.unlockCity, task.Row.unlockRoleCount) = (0, 0, isOpen ? 0 : 99);
         }
-
-        if (done != "") GuideMgr.Instance.ForceFinishModule(done, true, false);
-        Assert.Equal((due != MysteryGuideType.None, due), (Mystery.IsMysteryGuideCanShowAndGetType(out var type), type));
     }
 }

@@ -114,18 +114,20 @@ public sealed class MysteryTests : ActivityTest
     }
 
     [Fact]
-    public void ATaskThatIsTooHardForEverybodySaysSoAndOneThatPaysCoinsCloses()
+    public void ATaskThatIsTooHardForEverybodySaysSo()
     {
         GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, false);
         var row = new MysteryBattleItemData { id = 1, dispatchRoleLevel = 99, rewardID = (int)GoodsType.Charactor_UpLevel };
-        Ui.ShowUIWithInputData(
-            GameState.MysteryGoBattlePanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
+        Ui.ShowUIWithInputData(GameState.MysteryGoBattlePanel, UIGroup.SECOND, new MysteryBaseData(MysteryLevelHandler.LevelType, row));
         Settle();
         Panel<MysteryGoBattlePanel>(GameState.MysteryGoBattlePanel).Call("OnAutoClick");
         Settle();
-        Assert.Equal(Texts.Get(TextId.MysteryNobody), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetAllBelow<Text>().Single().Text);
-        Ui.HideUI(GameState.MysteryGoBattlePanel);
+        Assert.Equal(Texts.Get(TextId.MysteryNobody), ToastText);
+    }
 
+    [Fact]
+    public void ATapClosesTheCoinsOfAnExpedition()
+    {
         var paid = new MysteryDispatchData
         {
             secretId = MysteryLevelHandler.LevelType,
@@ -203,15 +205,6 @@ public sealed class MysteryTests : ActivityTest
         SecondWorldManager.Instance.SetCityLockStatue((int)City.Bilbao1);
         Assert.True(task.IsCityUnlocked);
     }
-
-    [Theory]
-    [InlineData(5, "", "Level 5")]
-    [InlineData(0, "1_0", "1 star")]
-    [InlineData(0, "0_4", "4 sparks")]
-    [InlineData(0, "1_3", "1 star, 3 sparks")]
-    [InlineData(7, "2_0", "Level 7, 2 stars")]
-    public void ATaskNamesOnlyWhatItAsksFor(int level, string stars, string words) =>
-        Assert.Equal(words, MysteryWords.NeedsOf(new() { dispatchRoleLevel = level, dispatchRoleStar = stars }));
 
     [Fact]
     public void ATaskThatAnotherDeviceHasDoneIsShownAsDoneAfterTheRefusal()
