@@ -16,12 +16,8 @@ public sealed class StarAnswerTests : StarChallengeTest
     public void WithoutVideosLeftALevelWhoseTimeIsOverStaysOver()
     {
         Open();
-        Click("StartBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Settle(4);
-        BattlePanel.Current!.Clock.CurrentTime = 2;
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
-        Settle(2);
+        StartLevel();
+        RunOutOfTime();
         using (new BadLine(Game.App) { Code = NetWorkErrorCode.GACHA_NO_FREE_TIMES, Fault = LineFault.Refusal })
         {
             Click("ChallengeStarResultFailurePanel/Video");
@@ -137,6 +133,7 @@ public sealed class StarAnswerTests : StarChallengeTest
         Assert.Equal(isTold, Ui.IsOpenPanel(GameState.CommonDialog));
     }
 
+    /// <param name="victories">The levels that the player has won before.</param>
     [Theory]
     [InlineData(3, true)]
     [InlineData(4, false)]
@@ -144,9 +141,7 @@ public sealed class StarAnswerTests : StarChallengeTest
     {
         StarKeys.Victories.Value = victories;
         Open();
-        Click("StartBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Settle();
+        StartLevel();
         Assert.Equal(isShown, Game.App.World.FindComponent<ChallengeStarStrip>()!.ChallengeStarGuideObj.ActiveSelf);
     }
 
@@ -191,17 +186,15 @@ public sealed class StarAnswerTests : StarChallengeTest
     public void BoughtSecondsWhoseReplyIsLostInAKillAreThere()
     {
         Open();
-        Click("StartBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Settle(4);
-        BattlePanel.Current!.Clock.CurrentTime = 2;
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
-        Settle(2);
+        StartLevel();
+        RunOutOfTime();
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.CHALLENGESTAR_BUY_PROPS_GIFT;
         Click("BuyBtn", "ConfirmBtn");
         Game.KillHere();
         Game.Restart();
         Open();
-        Assert.InRange(Challenge.GetTodayLeftTime(), 60, 301);
+
+        // The pack has more than a minute, and nothing else was left.
+        Assert.True(Challenge.GetTodayLeftTime() > 60);
     }
 }

@@ -1,6 +1,8 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -25,6 +27,21 @@ public abstract class StarChallengeTest : ActivityTest
         Settle();
         Hub.OpenOverallActivityUI(OverallActivityType.ChallengeStar);
         Settle(1.5f);
+    }
+
+    protected void StartLevel()
+    {
+        Click("StartBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(4);
+    }
+
+    /// <summary>Lets the last seconds of a level pass.</summary>
+    protected void RunOutOfTime()
+    {
+        BattlePanel.Current!.Clock.CurrentTime = 2;
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
+        Settle();
     }
 
     private static void Unlock() =>

@@ -166,23 +166,9 @@ public sealed class StarLevelTests : StarChallengeTest
         Assert.NotEqual(floor, Challenge.Board.starFloorList[0].floorId);
     }
 
-    private void StartLevel()
-    {
-        Click("StartBtn");
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
-        Settle(4);
-    }
-
     private void ReachVictory()
     {
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultVictoryPanel));
         Settle(2);
-    }
-
-    private void RunOutOfTime()
-    {
-        BattlePanel.Current!.Clock.CurrentTime = 2;
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
-        Settle();
     }
 }
