@@ -15,7 +15,7 @@ public sealed class GardenAnswerTests : HomeTest
     {
         Progression.Unlock(FunctionIdType.CivilizationTree);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.CivilizationTree, true);
-        GardenGuide.LastStep.Value = 7;
+        GardenGuide.LastStep.Value = GardenGuide.EndOfGuide;
         OverallActivityManager.Instance.RequestActivityOpenStateData(false);
         Settle();
     }

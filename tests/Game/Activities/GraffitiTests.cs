@@ -74,14 +74,15 @@ public sealed class GraffitiTests : ActivityTest
     [Fact]
     public void AMemberPaysLessForABrush()
     {
+        const int Price = 800, PriceForMembers = 640;
         PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
         Settle();
         Click("ConfirmBtn", "YesBtnObj");
-        Own(GoodsType.Coin, 2000);
+        Own(GoodsType.Coin, Price);
         Open(OverallActivityType.GraffitiChamber);
         GraffitiChamberManager.Instance.BuyBrush(_ => { });
         Settle();
-        Assert.Equal((1, 2000 - 640), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
+        Assert.Equal((1, Price - PriceForMembers), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
     }
 
     /// <param name="missing">The models that the player lacks for the events' button.</param>

@@ -17,7 +17,7 @@ public sealed class InviteAnswerTests : ActivityTest
     public void ARefusedCodeIsExplainedAndTheEndLeadsHome()
     {
         Click("InviteEnter", "BindTab");
-        using var line = new BadLine(Game.App) { Fault = LineFault.Refusal };
+        using var line = new BadLine(Game.App);
         foreach (var (code, text) in new[]
         {
             (InviteCode.AlreadyBound, TextId.InviteAlreadyBound), (InviteCode.OwnCode, TextId.InviteOwnCode),
@@ -68,7 +68,6 @@ public sealed class InviteAnswerTests : ActivityTest
         var panel = Panel<InvitePanel>(GameState.InvitePanel);
         Assert.Equal((true, false, true), (panel.InviteRedObj.ActiveSelf, panel.BindRedObj.ActiveSelf, Invite.IsRedPoint()));
         Assert.Equal(Texts.Get(TextId.InviteCount, 3), panel.InviteUserText.Text);
-
 
         // Their number is reported once.
         Answer(NetMessageId.INVITE_GET_TASK_REWARD_LIST, TasksWith(ActivityOpenStateEnum.Started, task), () =>

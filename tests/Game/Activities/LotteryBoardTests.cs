@@ -64,17 +64,21 @@ public sealed class LotteryBoardTests : ActivityTest
     }
 
     [Fact]
-    public void ItsRulesTellOfVideosWhereThereAreSomeAndItsEndConcernsItsCharactersOnly()
+    public void ItsRulesTellOfVideosWhereThereAreSome()
+    {
+        Assert.Equal(Texts.Get(TextId.LotteryRulesWithoutVideo), CharacterLotteryManager.Instance.Rules);
+        KitSettings.Channel = "cnArm";
+        Assert.Equal(Texts.Get(TextId.LotteryRules), CharacterLotteryManager.Instance.Rules);
+    }
+
+    [Fact]
+    public void ItsEndConcernsOnlyItsCharacters()
     {
         var lottery = CharacterLotteryManager.Instance;
-        Assert.Equal(Texts.Get(TextId.LotteryRulesWithoutVideo), lottery.Rules);
-        KitSettings.Channel = "cnArm";
-        Assert.Equal(Texts.Get(TextId.LotteryRules), lottery.Rules);
-
-        var character = (CharacterEnum)lottery.Characters[0].Id;
+        var (character, other) = ((CharacterEnum)lottery.Characters[0].Id, (CharacterEnum)(-1));
         Assert.Equal((true, false), (lottery.IsActivated(character), lottery.IsEnd(character)));
         lottery.UpdateActivityOpenState((int)ActivityOpenStateEnum.Ended);
-        Assert.Equal((false, true, false), (lottery.IsActivated(character), lottery.IsEnd(character), lottery.IsEnd((CharacterEnum)(-1))));
+        Assert.Equal((false, true, false), (lottery.IsActivated(character), lottery.IsEnd(character), lottery.IsEnd(other)));
     }
 
     private void Turn(int slot)

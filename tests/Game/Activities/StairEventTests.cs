@@ -208,7 +208,7 @@ public sealed class StairEventTests : StairEventTest
     [InlineData("hwglobal", 0, true)]
     [InlineData("cnArm", 0, false)]
     [InlineData("cnArm", 1, true)]
-    public void TheDinosaursAreSoldWhereTheOfferIsKnown(string channel, int fullAccess, bool isOffered)
+    public void OnlySomeStoresSellTheDinosaursToThoseWithoutFullAccess(string channel, int fullAccess, bool isOffered)
     {
         KitSettings.Channel = channel;
         Player.SetBuyGiftPackageNum(fullAccess);

@@ -90,7 +90,7 @@ public sealed class TravelDiaryAnswerTests : ActivityTest
     }
 
     [Fact]
-    public void ANewTaskGetsARowOfItsOwnAndEachKindIsReportedByItsName()
+    public void ANewTaskGetsARowOfItsOwn()
     {
         var rows = Diary.Data!.travelDiaries.Count;
         var isNew = LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigTaskData.GetAllBeans()
@@ -99,7 +99,11 @@ public sealed class TravelDiaryAnswerTests : ActivityTest
         Settle();
         var shown = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<TravelDiaryTaskItem>();
         Assert.Equal((rows + 1, rows + 1), (Diary.Data.travelDiaries.Count, shown.Count));
+    }
 
+    [Fact]
+    public void EachKindOfTaskIsReportedByItsName()
+    {
         foreach (var task in LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigTaskData.GetAllBeans())
             DiaryReports.TaskClaimed(task);
         var reports = KitsTest.EventsOf(Game.App);
@@ -126,18 +130,23 @@ public sealed class TravelDiaryAnswerTests : ActivityTest
     }
 
     [Fact]
-    public void ADamagedRewardIsLeftOutAndPiecesMayBeOfTheSecondForm()
+    public void ADamagedRewardIsLeftOut()
     {
-        var tables = LocalModelManager.Instance;
-        var row = tables.TravelDiaryConfig_TraveDiaryConfigActivityItem.GetBeanById(Diary.ActivityId)!;
+        var row = LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigActivityItem.GetBeanById(Diary.ActivityId)!;
         var rewards = Diary.Rewards.Count;
         row.RelateDatas += "_99999";
         Diary.ApplyOpenState(new());
         Game.App.ExpectError("leaves out a reward");
         Assert.Equal(rewards, Diary.Rewards.Count);
+    }
 
-        tables.TravelDiaryConfig_TraveDiaryConfigLevelExchange.GetBeanById(Diary.Rewards[1].Id)!.ExchageGoodsType = 2;
-        Ui.ShowUIWithInputData(GameState.TravelDiaryGetPlayerPanel, UIGroup.SECOND, new TravelDiaryPlayerData(Diary.Rewards[1]));
+    [Fact]
+    public void PiecesOfTheSecondFormShowItsPicture()
+    {
+        const int SecondForm = 2;
+        var pieces = Diary.Rewards[1];
+        LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigLevelExchange.GetBeanById(pieces.Id)!.ExchageGoodsType = SecondForm;
+        Ui.ShowUIWithInputData(GameState.TravelDiaryGetPlayerPanel, UIGroup.SECOND, new TravelDiaryPlayerData(pieces));
         Settle();
         Assert.Equal(
             CharacterUi.IconOf(Diary.Character!.GetPieceGoodsType(CharacterForm.Second)),

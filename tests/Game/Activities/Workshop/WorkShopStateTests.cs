@@ -11,7 +11,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>The workshop for players who are barred or late, and for those who have bought much.</summary>
+/// <summary>Whom the workshop lets into a round, what it offers beside, and how it follows its kit.</summary>
 public sealed class WorkShopStateTests : WorkShopTest
 {
     [Fact]
@@ -31,10 +31,7 @@ public sealed class WorkShopStateTests : WorkShopTest
     {
         Open();
         var tickets = Workshop.FreeTickets;
-        var start = Panel<WorkShopStart>(GameState.OverallActivtyBar);
-        start.Call("OnClickFree");
-        start.Call("OnClickFree");
-        Settle();
+        ClickTwice("FreeBtn");
         Assert.Equal(tickets - 1, Workshop.FreeTickets);
     }
 
@@ -116,15 +113,14 @@ public sealed class WorkShopStateTests : WorkShopTest
         Assert.Equal((TimeSpan.Zero, true), (Workshop.LeftTimeOfKit(other), Workshop.IsKitFinished(other)));
     }
 
-    /// <param name="kit">That of the round.</param>
     [Theory]
-    [InlineData(28, InterstitialScene.WorkshopGameFinished)]
-    [InlineData(33, InterstitialScene.WorkshopGameFinished_Prague)]
-    [InlineData(40, InterstitialScene.WorkshopGameFinished_Lion)]
-    [InlineData(41, InterstitialScene.WorkshopGameFinished_Common)]
-    public void TheAdAfterARoundBelongsToItsKit(int kit, InterstitialScene scene)
+    [InlineData(Kit.Stein, InterstitialScene.WorkshopGameFinished)]
+    [InlineData(Kit.Prague, InterstitialScene.WorkshopGameFinished_Prague)]
+    [InlineData(Kit.LionForest, InterstitialScene.WorkshopGameFinished_Lion)]
+    [InlineData(Kit.UniversitySquare, InterstitialScene.WorkshopGameFinished_Common)]
+    public void TheAdAfterARoundBelongsToItsKit(Kit kit, InterstitialScene scene)
     {
-        Workshop.GetActivityOpenStateData()!.kitId = kit;
+        Workshop.GetActivityOpenStateData()!.kitId = (int)kit;
         Assert.Equal(scene, Workshop.GetInterstitialScene());
     }
 

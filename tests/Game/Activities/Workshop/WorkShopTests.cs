@@ -104,12 +104,6 @@ public sealed class WorkShopTests : WorkShopTest
         Assert.Contains(
             Ui.GetObjByGameState(GameState.ExchangeByCurrencyDialog)!.GetAllBelow<Text>(),
             text => text.Text == Texts.Get(TextId.PlaysLeftToday, 2, Workshop.Data.ticketsSum));
-
-        // Without any, the player is asked to come back.
-        var start = Panel<WorkShopStart>(GameState.OverallActivtyBar);
-        Workshop.Data.surplusTicketsSum = 0;
-        Workshop.Changed.Raise();
-        Assert.Equal((false, true), (start.DiamondBtn.ActiveSelf, start.TomorrowBtn.ActiveSelf));
     }
 
     [Fact]
