@@ -85,8 +85,7 @@ public sealed class ScoredPlayTests : IDisposable
     [Fact]
     public void ANewRunStartsFromNothing()
     {
-        for (var i = 0; i < 5; i++) Place(1);
-        Scoring.BurnWhenDue();
+        StartBurning();
         Scoring.LastScore = Scoring.GetCurCombosScore();
         Scoring.ResetData();
         Assert.Equal((0, 0, -1, SecondWorldMode.NormalMode),
@@ -117,16 +116,14 @@ public sealed class ScoredPlayTests : IDisposable
         Place(1);
         Place(9);
         for (var i = 0; i < 2; i++) Scoring.SWBackStep();
-        for (var i = 0; i < 5; i++) Place(1);
-        Scoring.BurnWhenDue();
+        StartBurning();
         Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
     }
 
     [Fact]
     public void TheFlamesWaitWhileTheLevelIsPaused()
     {
-        for (var i = 0; i < 5; i++) Place(1);
-        Scoring.BurnWhenDue();
+        StartBurning();
         Scoring.CanCombosUpdateTime = false;
         Burn(21);
         Assert.Equal(SecondWorldMode.BurningMode, Scoring.Mode);
@@ -142,8 +139,7 @@ public sealed class ScoredPlayTests : IDisposable
     [InlineData(false, SecondWorldMode.BurningMode)]
     public void TheFlamesWaitWhileATipIsShown(bool isFromVideo, SecondWorldMode mode)
     {
-        for (var i = 0; i < 5; i++) Place(1);
-        Scoring.BurnWhenDue();
+        StartBurning();
         SecondWorldPlay.Instance.PauseForTip(isFromVideo);
         Burn(21);
         Assert.Equal(mode, Scoring.Mode);
@@ -159,6 +155,13 @@ public sealed class ScoredPlayTests : IDisposable
         Scoring.SetCurScoreData(new(carried, 1000));
         Place(1);
         Assert.Equal(isLost, SecondWorldPlay.Instance.IsLost);
+    }
+
+    /// <summary>Five quick pieces start the flames.</summary>
+    private static void StartBurning()
+    {
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.BurnWhenDue();
     }
 
     private static void Place(float seconds)

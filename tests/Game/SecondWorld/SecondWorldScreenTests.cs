@@ -48,7 +48,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterChoicePanel));
 
         Hand.Click("EndBackObj");
-        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        WaitForHome();
         Assert.Equal((false, false, coins + 650), (World.IsAutoOperate, World.IsThreeStarReplay, Coins));
     }
 
@@ -122,7 +122,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Hand.Click("Shade");
         var coins = Coins;
         Hand.Key(Key.Back);
-        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        WaitForHome();
         Assert.Equal(coins + 450, Coins);
     }
 
@@ -156,17 +156,14 @@ public sealed class SecondWorldScreenTests : IDisposable
             Hand.Click("CancelBtnObj");
         }
 
-        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        WaitForHome();
         Assert.Equal(coins, Coins);
     }
 
     [Fact]
     public void WhoGivesUpBeforeTheResultWinsNothing()
     {
-        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
-        new LevelHand(game.App, Hand).FinishLevel();
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
-        game.App.Run(1);
+        Finish();
         using (new BadLine(game.App) { Fault = LineFault.NoServer })
         {
             Hand.Click("ClaimBtn");
@@ -174,7 +171,7 @@ public sealed class SecondWorldScreenTests : IDisposable
             Hand.Click("CancelBtnObj");
         }
 
-        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        WaitForHome();
         Assert.Equal(0, World.GetPuzzleLevelStarNum(FirstLevel));
     }
 
@@ -205,10 +202,8 @@ public sealed class SecondWorldScreenTests : IDisposable
     [Fact]
     public void AModelWithoutAStarCannotStandOnTheHomePage()
     {
-        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
-        new LevelHand(game.App, Hand).FinishLevel();
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
-        game.App.Run(2);
+        Finish();
+        game.App.Run(1);
         Assert.True(Hand.Sight.CanTouch("ClaimBtn"));
         Assert.False(Hand.Sight.CanTouch("GuideMainTutorial"));
     }
@@ -289,14 +284,24 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.True(World.IsHaveAdExceptionData(FirstLevel));
     }
 
-    private void Build()
+    private void WaitForHome() =>
+        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+
+    /// <summary>Builds the first level up to the page with its description, before the result is sent.</summary>
+    private void Finish()
     {
-        var best = World.GetCharacterList(World.GetCharacterTerms(FirstLevel))[0];
-        World.SetUpCharacterList([best.Id]);
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         new LevelHand(game.App, Hand).FinishLevel();
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
         game.App.Run(1);
+    }
+
+    /// <summary>Builds the first level with the best character, and opens its result.</summary>
+    private void Build()
+    {
+        var best = World.GetCharacterList(World.GetCharacterTerms(FirstLevel))[0];
+        World.SetUpCharacterList([best.Id]);
+        Finish();
         Hand.Click("ClaimBtn");
         game.App.RunUntilIdle();
 
