@@ -29,6 +29,8 @@ public sealed class FortuneScreenTests : ActivityTest
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
         var offer = PopupWindowManager.Instance.Offers[GameState.FortunePublicityPanel];
+
+        // It does not cover the list of cities.
         Ui.ShowUI(GameState.MainUI);
         Assert.False(offer.TryShow());
         Ui.HideUI(GameState.MainUI);
