@@ -171,6 +171,20 @@ public sealed class SmallHouseTests : HomeTest
         Assert.Equal((true, false), (Ui.GetObjByGameState(GameState.PetListPanel)!.IsActive, Ui.IsOpenPanel(GameState.Loading)));
     }
 
+    /// <summary>The store, which also sells pets, opens over the tray.</summary>
+    [Fact]
+    public void AfterANewPetPiecesCanStillBePlaced()
+    {
+        Furnish(Bench);
+        GetPetManager.Instance.ShowPet(PetEnum.CangShu);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetGetTipsPanel));
+        Settle();
+        Click("Background");
+        Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("HouseModelItem(Clone)/UpBtnObj"));
+        Click("HouseModelItem(Clone)/UpBtnObj");
+        Assert.True(Scene.IsEditing);
+    }
+
     [Fact]
     public void TheWayBackFromAPetAsksForTheRoomAgain()
     {

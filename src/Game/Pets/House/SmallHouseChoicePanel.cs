@@ -51,6 +51,9 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
     {
     }
 
+    /// <summary>Tells the scene, which may have been loaded anew behind the tray, whether taps select pieces.</summary>
+    public void PrepareScene() => PlacingScene.Current?.TakesTaps = tab != HouseBtnTypeEnum.Ground;
+
     protected override void OnCreated()
     {
         for (var i = 0; i < ItemParentObjList.Count; i++)
@@ -84,7 +87,7 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
         PlacingScene.Current?.EndEditing();
         tab = opened;
         for (var i = 0; i < ItemParentObjList.Count; i++) ItemParentObjList[i].SetActive(i == (int)tab);
-        PlacingScene.Current?.TakesTaps = tab != HouseBtnTypeEnum.Ground;
+        PrepareScene();
         Refresh();
         ForgetNews();
     }

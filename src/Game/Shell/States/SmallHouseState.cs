@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Shell;
@@ -43,5 +45,6 @@ public sealed class SmallHouseState() : SceneState(StateName.SmallHouseState)
         }
 
         House.ShowRoom();
+        HomeUi.Find<SmallHouseChoicePanel>(GameState.SmallHouseChoicePanel).OrNone()?.PrepareScene();
     }
 }
