@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;
 
@@ -83,6 +84,38 @@ public sealed class AdNetworkTests : IDisposable
         Assert.Equal([(35, false), (70, true), (70, true)], [Watch(), Watch(), Watch()]);
         TimeManager.Skip(TimeSpan.FromDays(1));
         Assert.Equal((35, false), Watch());
+    }
+
+    [Fact]
+    public void TheStrategyLetsNativeAdsFollowInterstitials()
+    {
+        var shown = new List<AdsStyles>();
+        SDKSAdManager.Instance.Reported.Add(ad => shown.AddRange(ad.Step == AdStep.Opening ? [ad.Format] : []));
+        options.Kit = AdsDebugOptions.Implementation.Overseas;
+        var strategy = AdsMgr.Instance.Strategy;
+        strategy.Records.Add(new InterstitialShowCfgData());
+        strategy.Records.Add(new InterstitialShowCfgData { mediaSource = "web", campaign = "another" });
+        strategy.Records.Add(new InterstitialShowCfgData
+        {
+            enable_strateg = 1,
+            mediaSource = "web",
+            campaign = "0",
+            isp_to_native_threshold_x = 2,
+            replace_ad_type = 1,
+            native_to_ispthreshold_y = 1,
+        });
+        strategy.FilterInterstitialShowCfgData(new() { ["media_source"] = "web", ["campaign"] = "unknown" });
+        Assert.False(AdsMgr.Instance.DoShowAd(InterstitialScene.PuzzleEnd));
+        stage.App.Run(4);
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(AdsMgr.Instance.DoShowAd(InterstitialScene.PuzzleEnd));
+            stage.App.Run(2.5f);
+            SDKSAdManager.Instance.HideNativeAd();
+            stage.App.Frames(3);
+        }
+
+        Assert.Equal([AdsStyles.Interstitial, AdsStyles.Interstitial, AdsStyles.Native, AdsStyles.Interstitial], shown);
     }
 
     [Fact]

@@ -9,7 +9,8 @@ namespace Brenvale.Game.Tests.Records;
 /// <summary>When the server's rules bring a player an ad, or the offer to be rid of ads.</summary>
 public sealed class AdRuleRecordTests : IDisposable
 {
-    private const int MostAds = 7, MostLevels = 3;
+    private const int MostAds = 7, MostLevels = 3, MostTurns = 7;
+    private const float SecondsOfAd = 3;
 
     /// <summary>Their conditions are the parity of the day, and the ads seen before the first and before a further offer.</summary>
     private static readonly (string Name, string Types, string Values)[] offers =
@@ -44,6 +45,9 @@ public sealed class AdRuleRecordTests : IDisposable
         }
 
         foreach (var type in interruptions.Concat(banners)) NoteAds(type);
+        new AdsDebugOptions().Kit = AdsDebugOptions.Implementation.Overseas;
+        game.Settle(SecondsOfAd);
+        foreach (var style in Enum.GetValues<ReplaceAdsType>()) NoteTurns(style);
 
         var file = new RecordFile("Game/Records/AdRules.txt");
         if (RecordFile.IsWriting) file.Write(lines);
@@ -115,5 +119,33 @@ public sealed class AdRuleRecordTests : IDisposable
                     : string.Join(" ", due.Select(level => $"{ModeOf(level)}").DefaultIfEmpty("nowhere"));
             }
         }
+    }
+
+    /// <summary>Which ads follow each other when videos or native ads replace some of the interstitials.</summary>
+    private void NoteTurns(ReplaceAdsType style)
+    {
+        var strategy = AdsMgr.Instance.Strategy;
+        strategy.Records.Clear();
+        strategy.Records.Add(new()
+        {
+            enable_strateg = 1,
+            replace_ad_type = (int)style,
+            isp_to_native_threshold_x = 2,
+            native_to_ispthreshold_y = 1,
+            rewarded_to_isp_threshold_z = 2,
+        });
+        strategy.FilterInterstitialShowCfgData([]);
+        List<string> shown = [];
+        for (var turn = 0; turn < MostTurns; turn++)
+        {
+            var isShown = AdsMgr.Instance.DoShowAd(InterstitialScene.PuzzleEnd);
+            shown.Add($"{strategy.LastChance}{(isShown ? "" : " missing")}");
+            game.Settle(SecondsOfAd);
+            game.App.World.FindComponent<HouseAd>()?.Close(isWatched: true);
+            game.Settle(1);
+            SDKSAdManager.Instance.HideNativeAd();
+        }
+
+        lines[$"replaced by {style}"] = string.Join(", ", shown);
     }
 }

@@ -62,8 +62,7 @@ public sealed class AdsDebugOptions : IDebugOptions
         TellIfMissing(AdsMgr.Instance.ShowRewardVideoAd(0, 0, 0, 0));
     }
 
-    public void ShowInterstitial() =>
-        TellIfMissing(Facade.IsInterstitialReady() && Facade.ShowInterstitialAd(new AdContext((long)InterstitialScene.None)));
+    public void ShowInterstitial() => TellIfMissing(AdsMgr.Instance.DoShowAd(InterstitialScene.None));
 
     /// <summary>Only the BU network has this format, and its channel gives it no unit.</summary>
     public void ShowStaticInterstitial()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ads;
 
@@ -9,7 +10,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public const string InterstitialAfBaseKey = "ad_interstitial";
     public const string RewardAfBaseKey = "ad_reward";
 
-    /// <summary>An interstitial has closed or failed.</summary>
+    /// <summary>An interstitial, or the ad in its place, has closed or failed.</summary>
     public Signal<InterstitialScene> InterstitialClosed { get; } = new();
 
     /// <summary>A rewarded video has ended; false when it earned nothing.</summary>
@@ -18,7 +19,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     /// <summary>A video or a ticket has been rewarded.</summary>
     public Signal<WatchVideoRewardType> VideoRewarded { get; } = new();
 
-    /// <summary>Raised with true when an interstitial opens and with false when it closes.</summary>
+    /// <summary>Raised with true when an interstitial, or an ad in its place, opens and with false when it closes.</summary>
     public Signal<bool> InterstitialAdShowState { get; } = new();
 
     /// <summary>Raised with true when a rewarded video starts and with false when it is over, or fails.</summary>
@@ -42,11 +43,14 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     {
         Interstitials = new InterstitialShow(this);
         Videos = new VideoShow(this);
+        Strategy = new InterstitialStrategy(this);
     }
 
     internal InterstitialShow Interstitials { get; }
 
     internal VideoShow Videos { get; }
+
+    internal InterstitialStrategy Strategy { get; }
 
     internal AdRevenue Revenue { get; } = new();
 
@@ -66,10 +70,22 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
         TimeManager.OnSecondsChange.Add(OnSecond);
     }
 
+    public void AfterCloudDataLoaded() => Strategy.LoadPhase();
+
+    /// <summary>The server's records are not in use: the built-in one, which replaces nothing, always holds.</summary>
+    public void UpdateInterstitialShowCfgDatas(List<InterstitialShowCfgData> interstitialShowCfgDataList) => Strategy.UseDefault();
+
+    public void OnConversionDataSuccessAct(Dictionary<string, object?>? conversionDataDictionary) => Strategy.UseDefault();
+
     public void ShowInterstitialAd(InterstitialScene scene1) => Interstitials.Show(scene1);
 
     /// <summary>After true, <see cref="InterstitialClosed"/> is always raised, also when the ad fails.</summary>
     public bool ShowInterstitialAdWithResult(InterstitialScene scene1) => Interstitials.Show(scene1);
+
+    /// <summary>Shows an interstitial, or what the replacement strategy puts in its place.</summary>
+    public bool DoShowAd(InterstitialScene scene) => Strategy.Show(scene);
+
+    public ReplaceAdsType GetNeedReplaceAdsType() => Strategy.Replacement;
 
     public void RequestInterstitialAd()
     {
@@ -90,10 +106,10 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
 
     public InterstitialScene GetInterstitialScene() => Interstitials.Scene;
 
-    /// <summary>Seconds since the last interstitial.</summary>
+    /// <summary>Seconds since the last interstitial or native ad.</summary>
     public int GetInterstitialTime() => SinceInterstitial.Seconds;
 
-    /// <summary>Seconds since the last interstitial or video.</summary>
+    /// <summary>Seconds since the last interstitial, native ad or video.</summary>
     public int GetInterstitialAndVideoTime() => SinceAnyAd.Seconds;
 
     /// <summary>What the last ad earned in US dollars, if it was of that style.</summary>
@@ -108,9 +124,8 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     {
         if (ad.Step == AdStep.RevenuePaid) Revenue.HandleAdRevenuePaid(ad.Revenue);
         else if (ad.Format == AdsStyles.Video) Videos.On(ad);
-        else if (ad.Format == AdsStyles.Interstitial) Interstitials.On(ad);
-        else if (ad is { Format: AdsStyles.Banner, Step: AdStep.Loaded or AdStep.FailedToLoad })
-            BannerLoaded.Raise(ad.Step == AdStep.Loaded);
+        else if (ad.Format != AdsStyles.Banner) Interstitials.On(ad);
+        else if (ad.Step is AdStep.Loaded or AdStep.FailedToLoad) BannerLoaded.Raise(ad.Step == AdStep.Loaded);
     }
 
     private void OnSecond(DateTime now)

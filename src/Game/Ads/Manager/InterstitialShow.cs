@@ -3,11 +3,9 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Follows an interstitial from the request to its close.</summary>
+/// <summary>Follows an interstitial, or the ad in its place, from the request to its close.</summary>
 internal sealed class InterstitialShow(AdsMgr ads)
 {
-    private const int ByInterstitial = 1;
-
     private bool isWaitingToOpen;
 
     public InterstitialScene Scene { get; private set; } = InterstitialScene.None;
@@ -35,25 +33,43 @@ internal sealed class InterstitialShow(AdsMgr ads)
 
     public void On(AdEvent ad)
     {
-        switch (ad.Step)
+        switch (ad.Format, ad.Step)
         {
-            case AdStep.Opening:
+            case (_, AdStep.Opening):
                 isWaitingToOpen = false;
-                Channel.Shown();
+                if (ad.Format == AdsStyles.Interstitial) Channel.Shown();
                 ads.InterstitialAdShowState.Raise(true);
                 break;
-            case AdStep.Click:
+            case (AdsStyles.Interstitial, AdStep.Click):
                 Channel.Clicked();
                 break;
-            case AdStep.ShowFailed when isWaitingToOpen:
+            case (AdsStyles.Interstitial, AdStep.ShowFailed) when isWaitingToOpen:
                 isWaitingToOpen = false;
                 RestartIntervals();
                 ads.InterstitialClosed.Raise(Scene);
                 break;
-            case AdStep.Closed:
-                Close();
+            case (_, AdStep.Closed):
+                Close(ad.Format);
                 break;
         }
+    }
+
+    public void Close(AdsStyles style)
+    {
+        var isInterstitial = style == AdsStyles.Interstitial;
+        if (isInterstitial) Player.SetAfData(addInterAd: 1);
+        Count();
+        if (isInterstitial) OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Interial);
+        ads.InterstitialClosed.Raise(Scene);
+
+        var state = style switch { AdsStyles.Interstitial => 1, AdsStyles.Native => 2, _ => 3 };
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_Interstitial, (int)Scene, state, 1, ads.GetAdRevenueValue(style));
+        ads.ReportAdRevenue();
+        ads.InterstitialAdShowState.Raise(false);
+        RestartIntervals();
+        if (!isInterstitial) return;
+        ads.SendAfInfo(AdsMgr.InterstitialAfBaseKey, (int)Scene);
+        Channel.Ended("success");
     }
 
     /// <summary>The offers to remove ads go by these counts.</summary>
@@ -67,22 +83,6 @@ internal sealed class InterstitialShow(AdsMgr ads)
 
         StoreManager.Instance.AddDailyWatchInterAdCount(1);
         StoreManager.Instance.AddIaaTotalWatchInterAdCount(1);
-    }
-
-    private void Close()
-    {
-        Player.SetAfData(addInterAd: 1);
-        Count();
-        OstrelMgr.Instance.SendDataByType(AfReportType.AfReport_Interial);
-        ads.InterstitialClosed.Raise(Scene);
-
-        var revenue = ads.GetAdRevenueValue(AdsStyles.Interstitial);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_Interstitial, (int)Scene, ByInterstitial, 1, revenue);
-        ads.ReportAdRevenue();
-        ads.InterstitialAdShowState.Raise(false);
-        RestartIntervals();
-        ads.SendAfInfo(AdsMgr.InterstitialAfBaseKey, (int)Scene);
-        Channel.Ended("success");
     }
 
     private void RestartIntervals()

@@ -7,17 +7,24 @@ internal sealed class VideoShow(AdsMgr ads)
 {
     private bool isRewardVideoAdOpen;
     private bool hasHandleShowFailed;
+    private bool replacesInterstitial;
 
     private ChannelAdLog Channel => new("rewardedVideo", (int)ads.EnterRewardType);
 
     public bool Show(AdContext context)
     {
-        (isRewardVideoAdOpen, hasHandleShowFailed) = (false, false);
+        (isRewardVideoAdOpen, hasHandleShowFailed, replacesInterstitial) = (false, false, false);
         if (!SDKSAdManager.Instance.ShowRewardedVideoAd(context)) return false;
         ads.Revenue.ClearRevenueDict();
         TellShown(true);
         ads.SinceAnyAd.Hold();
         return true;
+    }
+
+    public bool ShowAsInterstitial(AdContext context)
+    {
+        ads.EnterRewardType = WatchVideoRewardType.NONE;
+        return replacesInterstitial = SDKSAdManager.Instance.ShowRewardedVideoAd(context);
     }
 
     public void On(AdEvent ad)
@@ -27,6 +34,7 @@ internal sealed class VideoShow(AdsMgr ads)
             case AdStep.Opening:
                 isRewardVideoAdOpen = true;
                 Channel.Shown();
+                if (replacesInterstitial) ads.InterstitialAdShowState.Raise(true);
                 break;
             case AdStep.Click:
                 Channel.Clicked();
@@ -51,7 +59,9 @@ internal sealed class VideoShow(AdsMgr ads)
         isRewardVideoAdOpen = false;
         TellShown(false);
         ads.CloseRewardType = ads.EnterRewardType;
+        if (replacesInterstitial) ads.Interstitials.Close(AdsStyles.Video);
         ads.SinceAnyAd.Restart();
+        replacesInterstitial = false;
     }
 
     private void OnRewarded(bool isEarned)

@@ -105,6 +105,7 @@ internal static class LoginSync
 
         if (state.closeShare >= 0) Try(() => OtherPlayerDataManager.Instance.SetCloseShareState(state.closeShare));
         Try(() => AdUserManager.Instance.UpdateDataFromServer(state.laaConfigList));
+        Try(() => AdsMgr.Instance.UpdateInterstitialShowCfgDatas(state.interstitialConfigList));
         Try(() => LoginShares.Receive(state));
     }
 }

@@ -41,6 +41,7 @@ public static class LoginLoad
             Try(() => DeleteResourceManager.Instance.Init());
             player.IsInitSuccessData = true;
             Try(() => ChampionshipsManager.Instance.HandleOnCloudDataComplete());
+            Try(() => AdsMgr.Instance.AfterCloudDataLoaded());
         }
 
         /// <summary>Reads tickets, goods, level flags and city locks from the save, and lists the finished levels.</summary>

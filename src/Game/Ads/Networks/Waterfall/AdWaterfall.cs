@@ -14,6 +14,9 @@ internal sealed class AdWaterfall(List<ExternalAdsInfoData> priorities, Func<Ext
 
     public List<ExternalAdsInfoData> Priorities => priorities;
 
+    /// <summary>Names the unit of a source that loads without being asked, while it has an ad.</summary>
+    public Func<string?>? SelfLoadedUnit { get; init; }
+
     public bool HasAd => buffer.Count > 0;
 
     public int LoadingCount => requests.Values.Count(status => status == ExternalAdStatus.Loading);
@@ -37,6 +40,7 @@ internal sealed class AdWaterfall(List<ExternalAdsInfoData> priorities, Func<Ext
     public void Run(int fromIndex = 0)
     {
         if (!App.Current.Get<Device>().IsOnline) return;
+        if (SelfLoadedUnit?.Invoke() is { } loaded) Follow(AdStep.Loaded, loaded);
         var missing = WantedAds - buffer.Count - LoadingCount;
         for (var i = fromIndex < priorities.Count ? fromIndex : 0; i < priorities.Count && missing > 0; i++)
         {

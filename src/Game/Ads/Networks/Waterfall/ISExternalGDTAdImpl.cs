@@ -41,13 +41,15 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
 
     public override void HiddenBannerView() => Mediation.HiddenBannerView();
 
-    public override bool IsInterstitialReady() => ReadyUnit(AdsStyles.Interstitial) is not null;
+    public override bool IsInterstitialReady() => ReadyUnit(AdsStyles.Interstitial) is not null || Mediation.IsInterstitialReady();
 
-    public override bool IsRewardedVideoReady() => ReadyUnit(AdsStyles.Video) is not null;
+    public override bool IsRewardedVideoReady() => ReadyUnit(AdsStyles.Video) is not null || Mediation.IsRewardedVideoReady();
 
-    public override bool ShowInterstitialAd(AdContext context) => Show(AdsStyles.Interstitial);
+    public override bool ShowInterstitialAd(AdContext context) =>
+        Show(AdsStyles.Interstitial) || (Mediation.IsInterstitialReady() && Mediation.ShowInterstitialAd(default));
 
-    public override bool ShowRewardedVideoAd(AdContext context) => Show(AdsStyles.Video);
+    public override bool ShowRewardedVideoAd(AdContext context) =>
+        Show(AdsStyles.Video) || (Mediation.IsRewardedVideoReady() && Mediation.ShowRewardedVideoAd(default));
 
     public override void RequestInterstitialAd(bool isRetry) => waterfalls.GetValueOrDefault(AdsStyles.Interstitial)?.Run();
 
@@ -73,7 +75,10 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
 
     private void Begin(AdsStyles format, string gdtUnits, string mtgUnits)
     {
-        waterfalls[format] = new AdWaterfall(AdWaterfall.Order(gdtUnits, mtgUnits, MediationKey), entry => TryLoad(format, entry));
+        waterfalls[format] = new AdWaterfall(AdWaterfall.Order(gdtUnits, mtgUnits, MediationKey), entry => TryLoad(format, entry))
+        {
+            SelfLoadedUnit = () => format == AdsStyles.Video && Mediation.IsRewardedVideoReady() ? MediationKey : null,
+        };
         waterfalls[format].Start();
     }
 
@@ -87,8 +92,13 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
             case ExternalAdType.Mtg when !mtg.IsReady(format, entry.AdUnitId):
                 mtg.Load(format, entry.AdUnitId);
                 return true;
+            case ExternalAdType.Irons when format == AdsStyles.Video:
+                return !Mediation.IsRewardedVideoReady();
+            case ExternalAdType.Irons when !Mediation.IsInterstitialReady():
+                Mediation.RequestInterstitialAd(false);
+                return true;
             default:
-                return entry.AdType == ExternalAdType.Irons;
+                return false;
         }
     }
 
