@@ -16,7 +16,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private const int SilentFailures = 8;
 
     private static readonly StoredDate end = new("SubscriptEndTimeStamp");
-    private static readonly StoredInt tickets = new("SubscriptGetTripleRewardTicketCountDataKey");
     private static readonly StoredInt rewardState = new("SubscriptionRewardGetStateDataKey");
     private static readonly StoredText sellingGame = new("SubscriptionGameIdDataKey");
     private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
@@ -37,10 +36,6 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     public bool IsActivatedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
 
     public string EndDate() => VipDataManager.LastDayBefore(SubscriptCardEndTimeStamp);
-
-    public int TripleRewardLeftCount() => IsActivated() ? tickets.Value : 0;
-
-    public void ChangeTripleRewardTicketCount(int count) => tickets.Value += count;
 
     public bool RewardIsCanGet() => rewardState.Value == RewardWaiting;
 
