@@ -10,6 +10,9 @@ namespace Brenvale.Game.Activities.AdventureBoard;
 internal static class AdventureOffers
 {
     private const int ForCoins = 1, Vip = 2, Gift = 3, ForDiamonds = 5;
+    private const int DiceBeforeVipOffer = 2;
+
+    private static readonly StoredInt wasVipOffered = new("AdventureBuyVipShowDateKey_3", KeyStore.Account);
 
     private static List<CBagItem> OneDice => [new() { itemId = (int)GoodsType.Adventure_Dice, itemNum = 1 }];
 
@@ -69,7 +72,12 @@ internal static class AdventureOffers
         if (!ActivityDialogs.Accept(reply)) return;
 
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, kind, Board.ActivityId, price, number);
-        EventFlights.Fly(goods);
+        EventFlights.Fly(goods, kind == ForCoins && number >= DiceBeforeVipOffer ? OfferVip : null);
         onDone();
+    }
+
+    private static void OfferVip()
+    {
+        if (!Board.IsFinished()) VipGreeting.OfferOnce(VipEnterType.Adventure, wasVipOffered);
     }
 }

@@ -71,11 +71,6 @@ public sealed class AdventurePanel : EventTab
         base.OnStart();
     }
 
-    protected override void GreetVip()
-    {
-        if (!Board.IsFinished()) VipGreeting.ShowGift(Vip);
-    }
-
     private static void OpenHelp(bool isGuide) => Ui.ShowUIWithInputData(
         GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.AdventureRules, true, GuideIdType.Adventure, isGuide));
 

@@ -8,6 +8,9 @@ namespace Brenvale.Game.Activities.GraffitiRoom;
 internal static class GraffitiOffers
 {
     private const int VipPercent = 80;
+    private const int BrushesBeforeVipOffer = 3;
+
+    private static readonly StoredInt wasVipOffered = new("GraffitiChamberBuyVipShowDateKey_67", KeyStore.Account);
 
     private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
 
@@ -20,7 +23,8 @@ internal static class GraffitiOffers
     public static void SellBrush() => Open(GameState.GraffitiChamberBuyBushPanel, new PieceOffer(
         GoodsType.TuYa_Brush,
         () => (BrushPrice, BrushPrice * VipPercent / 100),
-        onBought => Room.BuyBrush(reply => Settle(reply, 1, onBought))));
+        onBought => Room.BuyBrush(reply =>
+            Settle(reply, 1, onBought, reply.Data?.buyCount >= BrushesBeforeVipOffer ? OfferVip : null))));
 
     public static void SellPack() => Open(GameState.GraffitiChamberBuyRefuelBagPanel, new PackOffer(
         () => Pack,
@@ -49,7 +53,12 @@ internal static class GraffitiOffers
 
     private static void Open(GameState state, object offer) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, offer);
 
-    private static void Settle(NetReply reply, int brushes, Action onDone)
+    private static void OfferVip()
+    {
+        if (!Room.IsFinished()) VipGreeting.OfferOnce(VipEnterType.GraffitiChamber, wasVipOffered);
+    }
+
+    private static void Settle(NetReply reply, int brushes, Action onDone, Action? onArrived = null)
     {
         if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
@@ -57,7 +66,7 @@ internal static class GraffitiOffers
         }
         else if (ActivityDialogs.Accept(reply))
         {
-            EventFlights.Fly([Brushes(brushes)]);
+            EventFlights.Fly([Brushes(brushes)], onArrived);
             onDone();
         }
     }

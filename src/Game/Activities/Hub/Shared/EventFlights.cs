@@ -8,7 +8,8 @@ internal static class EventFlights
 {
     public static void FlyCoins(int count) => Fly([new() { itemId = (int)GoodsType.Coin, itemNum = count }]);
 
-    public static void Fly(IReadOnlyList<CBagItem> items)
+    /// <param name="onArrived">Runs for every kind of goods.</param>
+    public static void Fly(IReadOnlyList<CBagItem> items, Action? onArrived = null)
     {
         if (items.Count == 0 || App.Current.World.FindComponent<EventTopInfo>() is not { } strip) return;
 
@@ -18,6 +19,7 @@ internal static class EventFlights
             EndPos = [.. items.Select(item => strip.PlaceOf((GoodsType)item.itemId).Position)],
             SpArr = [.. items.Select(item => RewardPicture.IconOf((GoodsType)item.itemId)!)],
             NumArr = [.. items.Select(item => item.itemNum)],
+            FinishAction = onArrived,
         });
     }
 }

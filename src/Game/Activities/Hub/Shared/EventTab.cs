@@ -44,7 +44,7 @@ public abstract class EventTab : Component
         if (!guide.TryStart() && !UIManager.Instance.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip();
     }
 
-    protected virtual void GreetVip()
+    private void GreetVip()
     {
         if (!Activity.IsFinished()) VipGreeting.ShowGift(Vip);
     }

@@ -15,4 +15,13 @@ internal static class VipGreeting
         UIManager.Instance.ShowActivityVip(activity);
         return true;
     }
+
+    /// <summary>For other players, once in an edition of the activity.</summary>
+    public static void OfferOnce(VipEnterType activity, StoredInt wasOffered)
+    {
+        if (wasOffered.IsSet || PlayerDataManager.Instance.IsVipInEffect()) return;
+
+        wasOffered.IsSet = true;
+        UIManager.Instance.ShowActivityVip(activity);
+    }
 }
