@@ -283,6 +283,7 @@ public sealed class AdNetworkTests : IDisposable
     [Fact]
     public void AFailingVideoUnitIsRetriedThreeTimesAndThenAllAreByTheTimer()
     {
+        // A letter for every ad that was asked for: of the interstitials' unit i, or of the videos' units a and b.
         var (abu, loads) = (ABUAdsManager.Instance, "");
         abu.LoadWanted.Add(unit => loads += unit);
         abu.Initialize(true, "key", "i", "a|b");

@@ -12,7 +12,10 @@ namespace Brenvale.Game.Tests.Store;
 /// <summary>The timed gifts: their dialog, their entrance, and the page that shows all of them.</summary>
 public sealed class SaleGiftTests : StoreTest
 {
-    private const int CoinGift = 4, NotesGift = 1, TicketGift = 11;
+    private const int CoinGift = 4, NotesGift = 1, TicketGift = 11, TowerGift = 9;
+
+    /// <summary>The gifts for a new SSR character, for a second form, and for that of the first character.</summary>
+    private const int BestCharacterGift = 3, FormGift = 6, FirstFormGift = 7;
 
     private static SaleGiftManager Gifts => SaleGiftManager.Instance;
 
@@ -123,7 +126,9 @@ public sealed class SaleGiftTests : StoreTest
     [Fact]
     public void TheFirstCharactersSecondFormHasAGiftOfItsOwn()
     {
-        Assert.Equal((6, 0, 7), (Activate(2), Activate(2), Activate(1)));
+        Assert.Equal((FormGift, 0, FirstFormGift), (Activate(2), Activate(2), Activate(1)));
+
+        // The gift may be offered again after three days, but no character waits for it.
         Skip(3.1);
         Assert.False(Gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel));
 
@@ -145,8 +150,8 @@ public sealed class SaleGiftTests : StoreTest
         Ui.HideUI(GameState.SaleGiftDialog);
         Gifts.UnlockNormalRole(6, CharacterRarityLevel.R);
         Assert.True(Gifts.TryShowPopUp());
-        Assert.Equal(3, Shown);
-        Assert.Equal([3], Gifts.GetAllActiveShownGiftIds());
+        Assert.Equal(BestCharacterGift, Shown);
+        Assert.Equal([BestCharacterGift], Gifts.GetAllActiveShownGiftIds());
     }
 
     [Fact]
@@ -204,7 +209,7 @@ public sealed class SaleGiftTests : StoreTest
     [Fact]
     public void APageOfGiftsTurnsOnlyWhenItIsDraggedFarEnough()
     {
-        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { 3, CoinGift });
+        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { BestCharacterGift, CoinGift });
         Settle();
         var pager = Panel<SaleGiftAllPanel>(GameState.SaleGiftAllPanel).Pager;
         var (middle, width) = (pager.Owner.Rect!.ScreenArea.Centre, pager.Owner.Rect!.ScreenArea.Width);
@@ -283,11 +288,11 @@ public sealed class SaleGiftTests : StoreTest
     }
 
     [Theory]
-    [InlineData(0, 9)]
+    [InlineData(0, TowerGift)]
     [InlineData(1, 0)]
     public void ARangeWithoutItsEndsHoldsOnlyZero(int value, int gift)
     {
-        Gifts.GetSaleGiftDataById(9)!.activateVar = "0|0_9|0_9|0_9";
+        Gifts.GetSaleGiftDataById(TowerGift)!.activateVar = "0|0_9|0_9|0_9";
         Gifts.OfferWithinRanges(SaleGiftActiveType.WanTowerChanllengeFailed, [value, 1, 1, 1]);
         Assert.Equal(gift, Shown);
     }
