@@ -17,7 +17,7 @@ public sealed class VipPerks : Component
 
     private void Refresh()
     {
-        var triples = Owner.GetAbove<SubscriptionOffer>(withInactive: true) == null
+        var triples = Owner.GetAbove<SubscriptionPopPanel>(withInactive: true) == null
             ? VipDataManager.Instance.MonthCardFreeGiveTripleRewardTicketCount()
             : SubscriptionDataManager.FreeGiveTripleRewardTicketCount;
         Daily.Text = Texts.Get(TextId.StoreDailyGifts, MonthCardTerms.DailyDiamonds, MonthCardTerms.DailyTips);
