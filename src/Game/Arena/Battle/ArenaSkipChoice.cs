@@ -40,7 +40,6 @@ public sealed class ArenaSkipChoice : Component
     protected override void OnStart()
     {
         Refresh();
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipBought());
         this.Listen(VipDataManager.Instance.StateChanged, OnVipBought);
     }
 
@@ -102,7 +101,7 @@ public sealed class ArenaSkipChoice : Component
 
     private void OnVipBought()
     {
-        HomeUi.Close(GameState.VipBannerPopPanel, GameState.SubscriptionPoplPanel);
+        HomeUi.Close(GameState.VipBannerPopPanel);
         Refresh();
     }
 }

@@ -60,7 +60,6 @@ public sealed class LevelTitleItem : Component
         this.Listen(AssetProvider.Initialised, Refresh);
         this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(PayMgr.Instance.AdsRemoved, _ => Refresh());
     }
 

@@ -33,7 +33,6 @@ public sealed class PuzzleModelVipPanel : Component
     {
         this.Listen(LanguageManager.LanguageChanged, ShowPerks);
         this.Listen(VipDataManager.Instance.StateChanged, OnVipChanged);
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => OnVipChanged());
     }
 
     private void ShowPerks()

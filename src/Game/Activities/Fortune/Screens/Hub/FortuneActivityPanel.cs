@@ -52,7 +52,6 @@ public sealed class FortuneActivityPanel : Component
         this.Listen(Tower.CountsChanged, Refresh);
         this.Listen(Tower.LevelUnlocked, Refresh);
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(FortuneManager.Instance.GuideFinished, Greet);
         this.Listen(UIManager.PanelHidden, OnPanelClosed);
         this.Listen(LanguageManager.LanguageChanged, Refresh);

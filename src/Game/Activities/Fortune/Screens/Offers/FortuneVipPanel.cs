@@ -18,7 +18,6 @@ public sealed class FortuneVipPanel : Component
     {
         Item0.SetActive(!CNChannelTools.Instance.IsHardCodeChannel());
         Refresh();
-        this.Listen(SubscriptionDataManager.Instance.StateChanged, _ => Refresh());
         this.Listen(VipDataManager.Instance.StateChanged, Refresh);
     }
 
