@@ -36,6 +36,26 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(("Wood", "Unlit/Color", null), (wood.Name, wood.Shader, wood.MainTexture));
     }
 
+    /// <summary>The model has one mesh, one material and no node before the first.</summary>
+    [Theory]
+    [InlineData(-1, 0, 0, 4, true)]
+    [InlineData(0, 0, 0, 4, false)]
+    [InlineData(-1, 1, 0, 4, false)]
+    [InlineData(-1, 0, 1, 4, false)]
+    [InlineData(-1, 0, 0, 8, false)]
+    public void AModelWhoseNumbersReferToNothingIsNamed(int parent, int mesh, int material, int pictureBytes, bool isWhole)
+    {
+        var file = new MemoryStream();
+        new ModelFile(
+            [new("Glass", 1, 1, new byte[pictureBytes])],
+            [new("Lamp", parent, mesh, Vector3.Zero, Quaternion.Identity, Vector3.One)],
+            [new([new(material, 0, 3)], Vector3.Zero, Vector3.One)],
+            new MeshData([new MeshBytes(default, default)])).Write(file);
+        File.WriteAllBytes(Path.Combine(folder, "Lamp.model"), file.ToArray());
+        Assert.Equal(isWhole, Resources.Load<SceneObject>("Lamp") is not null);
+        Assert.Equal(isWhole ? 0 : 1, app.Log.Lines.Count(line => line.Text.Contains("Lamp.model")));
+    }
+
     [Fact]
     public void AWrongByteNeverEndsTheGame()
     {

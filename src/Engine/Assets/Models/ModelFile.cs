@@ -63,8 +63,15 @@ public sealed record ModelFile(
             reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
         var nodes = ReadMany(reader.ReadInt32(), () => ReadNode(reader));
         var data = MeshPacking.Read(reader, reportDamage);
-        return new ModelFile(materials, nodes, ReadMany(data.Count, () => ReadMesh(reader)), data);
+        var file = new ModelFile(materials, nodes, ReadMany(data.Count, () => ReadMesh(reader)), data);
+        return file.IsConsistent() ? file : throw new InvalidDataException("its parts don't fit together");
     }
+
+    /// <summary>False when a number refers to nothing, or when a picture and its size differ.</summary>
+    private bool IsConsistent() =>
+        Materials.All(material => material.Picture.IsEmpty || (long)material.Width * material.Height == material.Picture.Length / 4)
+        && Nodes.Select((node, number) => node.Parent < number && node.Mesh < Meshes.Count).All(isRight => isRight)
+        && Meshes.SelectMany(mesh => mesh.Parts).All(part => part.Material >= 0 && part.Material < Materials.Count);
 
     private static T[] ReadMany<T>(int count, Func<T> read)
     {
