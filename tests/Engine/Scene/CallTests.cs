@@ -14,7 +14,7 @@ public sealed class CallTests : IDisposable
     [InlineData("Choose", FillFrom.Top, null)]
     [InlineData("Count", "12", "count 12")]
     [InlineData("Count", null, null)]
-    [InlineData("Name", null, "name ")]
+    [InlineData("Call", null, "name ")]
     [InlineData("Close", 3, "closed")]
     [InlineData("Ask", null, "maybe ")]
     [InlineData("Either", null, "either ")]
@@ -71,7 +71,7 @@ public sealed class CallTests : IDisposable
 
         public void Count(int count) => Heard = $"count {count}";
 
-        public void Name(string? name) => Heard = $"name {name}";
+        public void Call(string? name) => Heard = $"name {name}";
 
         public void Close() => Heard = "closed";
 
