@@ -75,6 +75,13 @@ public sealed class CelebrationTests : DrawTest
         Assert.Equal(136, (await Claim(player, 2)).code);
     }
 
+    [Fact]
+    public async Task WhoMissedTheCelebrationIsSoldNoMoreDays()
+    {
+        SkipDays(14);
+        Assert.NotEqual(0, await Purchase(await LogIn(), Extension));
+    }
+
     /// <param name="festivalDays">Both begin together. The extension is bought on the 17th day, and a battle fought on the 22nd.</param>
     /// <param name="points">Two for the battles of the first day, and one for the late battle if the extension still ran.</param>
     [Theory]

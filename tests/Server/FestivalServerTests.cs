@@ -137,6 +137,16 @@ public sealed class FestivalServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheEndTellsNothingThatThePlayerHadBefore()
+    {
+        var player = await LogIn();
+        await Purchase(player, Offer);
+        await Claim(player, FestivalTaskKind.Token);
+        SkipDays(25);
+        Assert.DoesNotContain((await Describe(player)).payout, reward => reward.rewardType == FestivalRewardType.Head);
+    }
+
+    [Fact]
     public async Task AnOfferForDiamondsIsSoldTwiceADay()
     {
         var player = await LogIn();

@@ -7,7 +7,7 @@ namespace Brenvale.Server.Tests;
 public sealed class PetHomeServerTests : ServerTest
 {
     private const int Hamster = 2, AcornCottage = 1, LogSeesaw = 2, FlowerTub = 11, HousePoint = 1, PlayPoint = 2;
-    private const int Plan = 2;
+    private const int Plan = 2, CanBeMade = 4, SeesawPlan = 3102;
 
     public PetHomeServerTests() => UseGameTables();
 
@@ -99,11 +99,23 @@ public sealed class PetHomeServerTests : ServerTest
 
         var taken = (await player.Send<ReceiveHomeLevelRewardData>(PETHOME_LEVEL_REWARD, new ReceiveHomeLevelRewardReq(2))).data!;
         Assert.Equal(Plan, taken.furnitureStateDateList.Find(item => item.id == LogSeesaw)!.state);
-        Assert.Equal(3102, taken.changeItemList.Single().itemId);
+        Assert.Equal(SeesawPlan, taken.changeItemList.Single().itemId);
         await player.Send<ReceiveHomeLevelRewardData>(PETHOME_LEVEL_REWARD, new ReceiveHomeLevelRewardReq(2));
-        Assert.Equal(1, await player.Count(3102));
+        Assert.Equal(1, await player.Count(SeesawPlan));
         var locked = await player.Send<ReceiveHomeLevelRewardData>(PETHOME_LEVEL_REWARD, new ReceiveHomeLevelRewardReq(3));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, locked.code);
+    }
+
+    /// <param name="tokens">The seesaw costs 600.</param>
+    [Theory]
+    [InlineData(599, Plan)]
+    [InlineData(600, CanBeMade)]
+    public async Task APlanWithEnoughTokensCanBeMade(int tokens, int state)
+    {
+        var player = await AtHome();
+        await player.Add(SeesawPlan, 1);
+        await player.Add(Goods.HomeToken, tokens);
+        Assert.Equal(state, (await Open(player)).furnitureStateDateList.Find(item => item.id == LogSeesaw)!.state);
     }
 
     [Theory]

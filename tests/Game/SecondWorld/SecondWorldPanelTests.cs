@@ -143,6 +143,19 @@ public sealed class SecondWorldPanelTests : IDisposable
     }
 
     [Fact]
+    public void AWantedCityIsScrolledToAlsoTheFirst()
+    {
+        World.SetCityLockStatue((int)City.Bilbao1);
+        game.Open(GameState.SecondWorldPanel);
+        foreach (var (city, isFirst) in new[] { ((int)City.Bilbao1, false), (World.FirstCityId, true) })
+        {
+            World.CityWanted.Raise(city);
+            game.App.Run(1);
+            Assert.Equal(isFirst, Hand.Sight.CanTouch("item_Whistler/cityGiftBtn"));
+        }
+    }
+
+    [Fact]
     public void ACoinLevelIsBoughtBeforeItsCharactersAreChosen()
     {
         World.SetCityLockStatue((int)City.Bilbao1);

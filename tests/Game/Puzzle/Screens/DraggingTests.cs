@@ -175,6 +175,10 @@ public sealed class DraggingTests : LevelScreenTest
         Hand.Press(start);
         Hand.MoveBy(new Vector2(pixels, 0), 0.1f);
         App.Run(2);
+
+        // The finger moves on after the turn.
+        Hand.MoveBy(new Vector2(0, 5), 0.1f);
+        App.Run(2);
         Hand.Release();
 
         Assert.Equal(facing, Play.CurrentDirect);
