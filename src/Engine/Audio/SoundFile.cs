@@ -21,7 +21,7 @@ public static class SoundFile
         WriteNumber(file, (uint)length);
         for (var start = 0; start < length; start += Qoa.FrameSamples)
         {
-            file.Write(PackFrame(tracks, start, Math.Min(Qoa.FrameSamples, length - start), predictors));
+            file.Write(PackFrame(tracks, start, Math.Min(Qoa.FrameSamples, length - start), loopStart, predictors));
         }
 
         if (loopStart == 0) return file.ToArray();
@@ -30,7 +30,7 @@ public static class SoundFile
         return file.ToArray();
     }
 
-    private static byte[] PackFrame(float[][] tracks, int start, int count, SamplePredictor[] predictors)
+    private static byte[] PackFrame(float[][] tracks, int start, int count, int loopStart, SamplePredictor[] predictors)
     {
         var frame = new byte[Qoa.FrameSize(count)];
         var head = (ulong)Qoa.Channels << 56 | (ulong)AudioMixer.Rate << 32 | (ulong)count << 16 | (ushort)frame.Length;
@@ -43,7 +43,7 @@ public static class SoundFile
         {
             for (var ear = 0; ear < Qoa.Channels; ear++, place += Qoa.SliceSize)
             {
-                for (var i = 0; i < samples.Length; i++) samples[i] = SampleAt(tracks[ear], start + slice + i);
+                for (var i = 0; i < samples.Length; i++) samples[i] = SampleAt(tracks[ear], start + slice + i, loopStart);
                 BinaryPrimitives.WriteUInt64BigEndian(frame.AsSpan(place), SlicePacker.Pack(samples, ref predictors[ear]));
             }
         }
@@ -51,8 +51,12 @@ public static class SoundFile
         return frame;
     }
 
-    private static int SampleAt(float[] track, int index) =>
-        index < track.Length ? (int)MathF.Round(Math.Clamp(track[index], -1, 1) * Loudest) : 0;
+    // The last slice reaches beyond the end. Packed with silence there, a loop would tick each time it starts over.
+    private static int SampleAt(float[] track, int index, int loopStart)
+    {
+        if (index >= track.Length && loopStart > 0) index += loopStart - track.Length;
+        return index < track.Length ? (int)MathF.Round(Math.Clamp(track[index], -1, 1) * Loudest) : 0;
+    }
 
     private static void WriteNumber(MemoryStream file, uint number)
     {

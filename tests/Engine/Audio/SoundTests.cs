@@ -100,6 +100,16 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ALoopDoesNotTickWhereItStartsOver()
+    {
+        const int period = 120;
+        var tone = Enumerable.Range(0, 81 * period + 1).Select(i => 0.5f * MathF.Cos(i * MathF.Tau / period)).ToArray();
+        Play(Clip(tone, loopStart: period + 1)).Loops = true;
+        var heard = Hear(tone.Length + period);
+        Assert.All(heard[^(2 * period)..], (sample, i) => Assert.Equal(tone[i + 1], sample, 0.01f));
+    }
+
+    [Fact]
     public void NothingClicksWhenItIsCutOffMutedOrGoesOn()
     {
         var source = Play(Clip(Tone(1, 0.5f)));
