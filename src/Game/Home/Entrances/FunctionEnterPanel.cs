@@ -9,6 +9,9 @@ public sealed class FunctionEnterPanel : EntranceColumn
     private const float RowPitch = 114;
     private const float ScrollTime = 0.3f;
 
+    // In a column narrower than this, the next model's card leaves no room for the last row's caption.
+    private const float WidthForLastRow = 760;
+
     /// <summary>The height that the column may take.</summary>
     public UiRect Room = null!;
     public UiRect ActivitiesGiftBag = null!;
@@ -32,7 +35,8 @@ public sealed class FunctionEnterPanel : EntranceColumn
     // Only as high as its entrances, so that the mouse reaches the landmark below them.
     protected override void OnLateFrame()
     {
-        var height = Content.Height <= Room.Height ? Content.Height : MathF.Floor(Room.Height / RowPitch) * RowPitch;
+        var room = Rect!.Width < WidthForLastRow ? Room.Height - RowPitch : Room.Height;
+        var height = Content.Height <= room ? Content.Height : MathF.Floor(room / RowPitch) * RowPitch;
         if (ActivitiesGiftBag.Height != height)
         {
             ActivitiesGiftBag.Height = height;

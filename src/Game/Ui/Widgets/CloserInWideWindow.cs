@@ -8,13 +8,14 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class CloserInWideWindow : Component
 {
-    // Canvas units beside the column that make a window wide.
-    private const float WideRoom = 480;
     private const float Margin = 24;
     private CloseUp? view;
 
     /// <summary>How much larger the model appears.</summary>
     public float Growth = 1.3f;
+
+    /// <summary>The canvas units on each side of the column that make a window wide.</summary>
+    public float WideRoom = 480;
 
     public List<UiRect> Aside = [];
 
