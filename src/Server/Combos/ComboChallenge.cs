@@ -103,7 +103,8 @@ internal sealed class ComboChallenge
     public CombosPopChallengesData Draw()
     {
         var used = UsedModels.Of(player);
-        var levels = Pool.OrderBy(level => UsedModels.Recent(player, used.Built, level.Id))
+        var levels = Pool.OrderBy(level => State.PlayedLevels.LastIndexOf(level.Id))
+            .ThenBy(level => UsedModels.Recent(player, used.Built, level.Id))
             .ThenBy(level => UsedModels.Recent(player, used.Lent, level.Id)).ThenBy(_ => player.Random.Next())
             .Take(Rules.LevelsPerRun).Select(level => level.Id);
         (State.Levels, State.Result) = ([.. levels], null);
@@ -143,6 +144,7 @@ internal sealed class ComboChallenge
         var (total, totalLikes) = (gained + gained.Percent(bonus), likes + likes * bonus / 100);
         Add(total + new ComboItems(totalLikes, 0, 0));
         (State.IsEntryOpen, State.Runs) = (false, Math.Min(State.Runs + 1, Rules.RunsPerModel));
+        State.PlayedLevels = [.. State.PlayedLevels.Concat(State.Levels).TakeLast(Rules.RunsPerModel * Rules.LevelsPerRun)];
         UsedModels.Of(player).Lend(player, State.Levels);
         return Tell(State.Result = new()
         {

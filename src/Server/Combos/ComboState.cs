@@ -11,6 +11,9 @@ internal sealed class ComboState
     /// <summary>The levels of the latest run.</summary>
     public List<int> Levels { get; set; } = [];
 
+    /// <summary>The levels of the last runs, the latest at the end.</summary>
+    public List<int> PlayedLevels { get; set; } = [];
+
     /// <summary>Whether an entry was paid whose result has not come.</summary>
     public bool IsEntryOpen { get; set; }
 

@@ -31,7 +31,7 @@ public sealed class CombosRefusalTests : ActivityTest
     [InlineData(82, 11, 16, "BuyBtn,YesBtnObj")]
     [InlineData(100, 16, 9, "BuyBtn")]
     [InlineData(82, 11, 16, "GiftButton,CombosPopComonOnBagPanel/button,YesBtnObj")]
-    [InlineData(82, 11, 16, "CloseBtn,CombosPopSuppGiveUpDialog/button")]
+    [InlineData(82, 11, 16, "CloseBtn,PlayOnBtn")]
     public void WhatTheServerRefusesCostsNothing(int likes, int hearts, int stars, string way)
     {
         Own(GoodsType.Coin, 3000);

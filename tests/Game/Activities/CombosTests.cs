@@ -268,7 +268,9 @@ public sealed class CombosTests : ActivityTest
         State.showGift = 1;
         CombosPopManager.Instance.Changed.Raise();
         Assert.False(pack.ActiveSelf);
-        Click("CloseBtn", "CloseBtn");
+        Click("CloseBtn", "CombosPopSuppGiveUpDialog/button");
+        CombosPopManager.Instance.Query(_ => { });
+        Settle();
         Assert.False(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));
         Click("ExchangeBtn");
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopSuppPropsDialog));

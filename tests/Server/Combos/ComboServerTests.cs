@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 public sealed class ComboServerTests : DrawTest
 {
     private const int Stars = 2000, Hearts = 2001, Likes = 2002, WholeKit = 246;
-    private const int FirstModel = 8319;
+    private const int FirstModel = 8319, FinishModel = 1;
 
     private static readonly CombosPopReqData ask = new(25);
 
@@ -42,6 +42,10 @@ public sealed class ComboServerTests : DrawTest
             await Ask<CombosPopResultsSyncData>(player, COMBOSPOP_RESULTSSYNC_CONFIG, new CombosPopResultsReqData());
             await TakeGift(player, CombosGiftType.None);
             built.AddRange(drawn.challengesLevelList!);
+
+            // Everything else is built elsewhere meanwhile.
+            await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(
+                0, FinishModel, 0, 1, 0, 0, [.. Enumerable.Range(1, 200).Except(built)]));
         }
 
         Assert.Equal(12, built.Distinct().Count());

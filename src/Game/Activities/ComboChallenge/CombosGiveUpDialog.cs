@@ -18,15 +18,13 @@ public sealed class CombosGiveUpDialog : Component
         var report = Combos.Data is { levelExchangeStatus: CombosExchangeStatus.LacksStars } ? GaveUpStars : GaveUpItems;
         Combos.GiveUp(reply =>
         {
-            OnNoClickBtn();
+            OnCancelClick();
             if (ActivityDialogs.Accept(reply))
                 ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_challenge, report, reply.Data!.levelNo);
         });
     }
 
-    private void OnNoClickBtn() => HomeUi.Close(GameState.CombosPopSuppGiveUpDialog);
-
     /// <summary>Leaves the way to other activities free. The offer comes back with the page's button.</summary>
-    private void OnLaterClick() => HomeUi.Close(
+    private void OnCancelClick() => HomeUi.Close(
         GameState.CombosPopSuppGiveUpDialog, GameState.CombosPopSuppPropsDialog, GameState.CombosPopSuppStarsDialog);
 }

@@ -23,6 +23,9 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
     /// <summary>The placements of the last run, until its gift is settled. A kill leaves them here.</summary>
     private static readonly StoredText openRun = new("CombosOpenRunKey", KeyStore.Account);
 
+    /// <summary>The offer that has opened by itself since the runs for the present model began.</summary>
+    private static readonly StoredInt lastOffer = new("CombosLastOfferKey", KeyStore.Account);
+
     private readonly AccountLocal<CombosPopGlobalData?> data = new();
 
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
@@ -94,6 +97,15 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
         won.ForEach(level => Player.SetUnlockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
         if (!isRestore && IsActivated()) Query(_ => { });
+        return true;
+    }
+
+    /// <summary>True once for each offer of what the present model lacks.</summary>
+    internal bool IsNewOffer(GameState offer)
+    {
+        if (lastOffer.Value == (int)offer) return false;
+
+        lastOffer.Value = (int)offer;
         return true;
     }
 
@@ -233,6 +245,7 @@ public sealed partial class CombosPopManager : CalendarActivity<CombosPopManager
     private void Adopt(CombosPopGlobalData state, ThinkingDiamondsConsumeScene scene)
     {
         data.Value = state;
+        if (state.levelExchangeStatus == CombosExchangeStatus.None) lastOffer.Remove();
         GetActivityOpenStateData()?.redPoint = state.redPoint;
         DrawGoods.Adopt(GoodsType.Diamond, state.diamond, (int)scene);
         DrawGoods.Adopt(GoodsType.Coin, state.coin, (int)scene); // Analytics number coins and diamonds alike here.

@@ -126,14 +126,14 @@ public sealed class CombosPopPanel : EventTab
         AdCountText.Text = $"{left}";
     }
 
-    /// <summary>True while the runs for the model are over and it lacks something, which is offered.</summary>
-    private static bool OfferMissing()
+    /// <summary>Offers what the model lacks when its runs are over: once by itself, then when asked. True while it is open.</summary>
+    private static bool OfferMissing(bool isAsked = false)
     {
         var offer = Data is { } data && Combos.IsActivated() ? CombosSuppDialog.StateFor(data.levelExchangeStatus) : GameState.NONE;
         if (offer == GameState.NONE) return false;
 
-        if (!Ui.IsOpenPanel(offer)) Ui.ShowUI(offer, UIGroup.SECOND);
-        return true;
+        if (!Ui.IsOpenPanel(offer) && (Combos.IsNewOffer(offer) || isAsked)) Ui.ShowUI(offer, UIGroup.SECOND);
+        return Ui.IsOpenPanel(offer);
     }
 
     private void OnChallengeBtnClick() => CombosStart.Begin();
@@ -150,7 +150,7 @@ public sealed class CombosPopPanel : EventTab
 
     private void OnExchangeBtnClick()
     {
-        if (OfferMissing()) return;
+        if (OfferMissing(isAsked: true)) return;
         if (Data is { propsPurchasedList.Count: 2 }) Ui.ShowUI(GameState.CombosPopExchangePanel, UIGroup.SECOND);
         else Combos.ExchangeModel();
     }
