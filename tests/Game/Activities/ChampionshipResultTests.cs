@@ -74,8 +74,7 @@ public sealed class ChampionshipResultTests : ActivityTest
         ranks.Show([.. players], own: null);
         var rows = ranks.Row.Owner.Parent!.GetAllBelow<RankPlace>().Where(row => row.Place is not null).ToList();
         Assert.Equal(25 - ranks.Podium.Count, rows.Count);
-        Assert.Equal(Texts.Labelled(TextId.HonorPoints, 0), rows[^1].Score!.Text);
-        Assert.Equal(("0", Texts.Labelled(TextId.HonorPoints, 1)), (ChampionshipRanks.Score(0), ChampionshipRanks.Score(1)));
+        Assert.Equal(Texts.Labelled(TextId.CombosScore, 0), rows[^1].Score!.Text);
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed class ChampionshipTests : ActivityTest
         List<ChampionshipsRank> others = [new() { id = 5, rank = 1, name = "Oliver", score = 2000 }];
         Ui.ShowUIWithInputData(GameState.ChampionshipsLastRankPanel, UIGroup.SECOND, others);
         Settle();
-        var points = Texts.Labelled(TextId.HonorPoints, 1234);
+        var points = Texts.Labelled(TextId.CombosScore, 1234);
         Assert.Contains(Ui.GetObjByGameState(GameState.ChampionshipsLastRankPanel)!.GetAllBelow<Text>(), text => text.Text == points);
     }
 

@@ -15,9 +15,18 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
     public Text NameText = null!;
     public Text GuardTipText = null!;
     public Text GuardAddDesText = null!;
+
+    /// <summary>What a character costs that is not unlocked by pieces.</summary>
+    public SceneObject Price = null!;
+    public Image PriceIcon = null!;
+    public Text PriceText = null!;
     public SceneObject ActivatedButton = null!;
     public SceneObject GotoButton = null!;
     public SceneObject GotoUnlockButton = null!;
+
+    private GoodsType PriceGoods => character?.GetPieceGoodsType(CharacterForm.First) ?? 0;
+
+    private bool NeedsPieces => PriceGoods == character?.GetRealPieceGoodsType();
 
     public override void Init(object? data)
     {
@@ -29,12 +38,17 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
         if (character is null) return;
 
         var (isOwned, canUnlock) = (character.IsUnlocked(), character.IsCanUnlock());
+        var notMet = Texts.Get(TextId.CharacterNotMet, character.GetName());
         var portrait = CharacterPictures.FullBody(character);
         RoleImage.ShowBundle(portrait, portrait);
         NameText.Text = character.GetName();
         GuardAddDesText.Text = isOwned
             ? $"{Texts.Get(TextId.GuardCharacter)} +{ChampionshipsManager.Percent(guard.addRate)}"
-            : $"{Texts.Get(TextId.CharacterNotMet, character.GetName())} {PiecesOf(character)}";
+            : NeedsPieces ? $"{notMet} {Texts.Get(TextId.CharacterCollectPieces, character.FirstLevelSliceCount)}"
+            : notMet;
+        Price.SetActive(!isOwned && !NeedsPieces);
+        PriceIcon.Sprite = CharacterUi.IconOf(PriceGoods);
+        PriceText.Text = Texts.Number(character.FirstLevelSliceCount);
         ActivatedButton.SetActive(isOwned);
         GotoUnlockButton.SetActive(!isOwned && canUnlock);
         GotoButton.SetActive(!isOwned && !canUnlock);
@@ -43,8 +57,6 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
     public override void Reset()
     {
     }
-
-    private static string PiecesOf(CharacterData locked) => Texts.Get(TextId.CharacterCollectPieces, locked.FirstLevelSliceCount);
 
     private static void LeaveFor(Action open) => UIManager.Instance.GoTo(() =>
     {
@@ -55,7 +67,12 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.ChampionshipsRoleGuardPanel);
 
-    private void OnGotoClick() => LeaveFor(() => UIManager.Instance.ShowUI(GameState.GachaPanel));
+    /// <summary>Draws bring pieces; anything else is paid on the character's page.</summary>
+    private void OnGotoClick()
+    {
+        if (NeedsPieces) LeaveFor(() => UIManager.Instance.ShowUI(GameState.GachaPanel));
+        else OnUnlockClick();
+    }
 
     private void OnUnlockClick() => LeaveFor(() => UIManager.Instance.ShowCharactersPanelByEnterType(character?.Id ?? 0));
 }

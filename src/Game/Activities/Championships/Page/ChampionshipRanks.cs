@@ -16,7 +16,7 @@ public sealed class ChampionshipRanks : Component
     public RankPlace Row = null!;
     public RankPlace OwnRow = null!;
 
-    public static string Score(int score) => score < 1 ? "0" : Texts.Labelled(TextId.HonorPoints, score);
+    public static string Score(int score) => Texts.Labelled(TextId.CombosScore, Math.Max(score, 0));
 
     /// <summary>Places that nobody has taken yet show only their number.</summary>
     public void Show(List<ChampionshipsRank> ranks, ChampionshipsRank? own)
@@ -33,7 +33,7 @@ public sealed class ChampionshipRanks : Component
         rank.id == 0 ? "" : $"{rank.id}", rank.rank, rank.name,
         PlayerAvatar.HeadNamed(rank.avatar), PlayerAvatar.FrameNamed(rank.avatarFrame))
     {
-        Score = rank.id == 0 ? Score(0) : Texts.Labelled(TextId.HonorPoints, Math.Max(rank.score, 0)),
+        Score = Score(rank.score),
         Character = (CharacterEnum)rank.charactor,
         Form = (CharacterForm)rank.charactorColor,
     };
