@@ -81,10 +81,11 @@ public abstract class CharacterChoiceSheet : DataPanelBase
     {
         var (demand, chosen) = (Demand, Picker.Chosen);
         BtnOKObj.IsFaded = chosen.Count == 0;
-        Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), demand.Recommended);
+        var total = chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id)));
+        var ofGarden = (int)MathF.Round(demand.Terms.Garden * chosen.Count);
+        Score.Show(total, demand.Recommended);
         var garden = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
-        var ofGarden = Texts.Get(TextId.LabelledValue, garden, Texts.Number(demand.Terms.Garden * chosen.Count));
-        var ofCharacters = Texts.Number(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id))));
-        ScoreParts.Text = $"{ofGarden}   {Texts.Labelled(TextId.SaveCharacters, ofCharacters)}";
+        ScoreParts.Text = $"{Texts.Get(TextId.LabelledValue, garden, Texts.Number(ofGarden))}   "
+            + Texts.Labelled(TextId.SaveCharacters, Texts.Number(total - ofGarden));
     }
 }
