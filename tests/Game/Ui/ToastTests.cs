@@ -21,6 +21,20 @@ public sealed class ToastTests : IDisposable
         Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.ToastPrefab), told));
     }
 
+    [Theory]
+    [InlineData("Copied", 0.8f)]
+    [InlineData("Not enough coins for this model yet.", 1.8f)]
+    [InlineData("コインが足りないので、まだ買えません。", 1.9f)]
+    [InlineData("This model waits for its city, the city waits for its last model, and that one waits for you to come and build it.", 4)]
+    public void AMessageStandsStillUntilItIsRead(string message, float seconds)
+    {
+        stage.Panels.ShowToast(message);
+        stage.App.Run(seconds - 0.1f);
+        Assert.Equal(1, stage.Find<ToastHandler>(GameState.ToastPrefab).ToastTxt.Alpha);
+        stage.App.Run(0.3f);
+        Assert.InRange(stage.Find<ToastHandler>(GameState.ToastPrefab).ToastTxt.Alpha, 0.1f, 0.95f);
+    }
+
     [Fact]
     public void ANewToastReplacesTheOldOneAndStaysWhenItComesFromItsEnd()
     {

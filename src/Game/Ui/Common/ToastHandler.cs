@@ -6,7 +6,8 @@ namespace Brenvale.Game.Ui;
 /// <summary>A short message that floats up and fades away by itself.</summary>
 public sealed class ToastHandler : Component
 {
-    private const float SecondsInPlace = 0.8f;
+    private const float ShortestReading = 0.8f;
+    private const float LongestReading = 4;
     private const float SecondsOfFading = 1;
     private const float Rise = 300;
 
@@ -14,6 +15,9 @@ public sealed class ToastHandler : Component
     public Text ToastTxt = null!;
 
     private Action? callBack;
+
+    /// <summary>How long a message is in sight.</summary>
+    public static float SecondsShown(string text) => SecondsToRead(text) + SecondsOfFading;
 
     /// <param name="bgColor">Tints the background; none leaves it as it was drawn.</param>
     /// <param name="yPos">How far above the middle of the screen it begins.</param>
@@ -26,7 +30,7 @@ public sealed class ToastHandler : Component
         callBack = callback;
         ToastImgBg.Owner.LocalPosition = ToastImgBg.Owner.LocalPosition with { Y = yPos };
         Owner.LocalPosition = new Vector3(0, 0, zOrder);
-        CallLater(MoveAndFadeOut, SecondsInPlace);
+        CallLater(MoveAndFadeOut, SecondsToRead(str));
     }
 
     public void MoveAndFadeOut()
@@ -35,6 +39,10 @@ public sealed class ToastHandler : Component
         Animate.Fade(ToastTxt, 0, SecondsOfFading);
         Animate.LocalY(Owner, ToastImgBg.Rect!.Height + Rise, SecondsOfFading);
     }
+
+    /// <summary>A Chinese, Japanese or Korean letter says as much as two others.</summary>
+    private static float SecondsToRead(string text) =>
+        Math.Clamp(text.Sum(letter => letter >= '\u2E80' ? 0.1f : 0.05f), ShortestReading, LongestReading);
 
     private void End()
     {

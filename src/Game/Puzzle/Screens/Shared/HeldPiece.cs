@@ -9,7 +9,6 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     public const float ReturnSeconds = 0.22f;
     private const float GapSeconds = 0.5f;
     private const float GrowSeconds = 0.14f;
-    private const float ToastSeconds = 1.8f;
 
     // Is translucent, so that the ghost in the slot stays visible.
     private const float AlphaOverSlot = 0.6f;
@@ -131,14 +130,14 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         else Flicker.Reset();
     }
 
-    /// <summary>Not over the offer of help, which has the same place and says more.</summary>
+    /// <summary>Not beside the offer of help, which says more.</summary>
     private void ShowToast(SceneObject toast)
     {
         HideToasts();
         if (Screen.Help.IsShown) return;
         toast.SetActive(true);
         CancelCalls(HideToasts);
-        CallLater(HideToasts, ToastSeconds);
+        CallLater(HideToasts, ToastHandler.SecondsShown(toast.GetBelow<Text>()!.Text));
     }
 
     private void TakeOut(TrayPiece item, float gapSeconds)
