@@ -37,7 +37,7 @@ public sealed class AreaGround : Component
         Tint(Ground, isOpen);
         ShowDecorations(!isOpen || showsOwn, isOpen);
         if (isOpen || !showsFlag) Flag.Owner.SetActive(false);
-        else Flag.Show(null, Texts.Get(TextId.KitCharacterLevel, LevelOf(Number)), glows: newState == AreaPoint.CanOpen);
+        else Flag.Show(null, $"{LevelOf(Number)}", glows: newState == AreaPoint.CanOpen);
     }
 
     protected override void OnCreated()
