@@ -16,7 +16,7 @@ public sealed class ClimbTowerOfferTests : ClimbTowerScreenTest
     {
         var tower = Open(isWorldTour: false);
         var (keys, tickets) = (tower.GetHadKeyCount(), tower.GetCardVolumeTicket());
-        Click("Tickets");
+        Click("Tickets", "YesBtnObj");
         Click("Card1");
         Settle(4);
         Assert.Equal((1, keys, tickets - 1),

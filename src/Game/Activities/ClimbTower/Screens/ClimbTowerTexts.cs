@@ -5,12 +5,8 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Texts that several screens of the stair events and climb towers share.</summary>
 internal static class ClimbTowerTexts
 {
-    /// <summary>What the stairs are good for, in two sentences.</summary>
-    public static string Hint(CardTower tower)
-    {
-        var prize = tower is ClimbTowerAroundWorldActivityManager ? Texts.Get(TextId.TourPrize) : LevelNames.Of((Kit)tower.GetLevelKitId());
-        return $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.ClimbHint, tower.StairDatas.Count, prize)}";
-    }
+    /// <summary>What the stairs and their cards are good for, in two sentences.</summary>
+    public static string CardHint => $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.CardPairHint)}";
 
     /// <summary>Names what a turned card has brought.</summary>
     public static string Describe(TurnedCard card) => card.Type switch

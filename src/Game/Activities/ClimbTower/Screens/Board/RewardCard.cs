@@ -19,6 +19,9 @@ public sealed class RewardCard : Component
     public SceneObject Pair = null!;
     public RewardPicture Picture = null!;
     public Text Count = null!;
+
+    /// <summary>Tells that the card brings nothing.</summary>
+    public SceneObject Nothing = null!;
     public Sprite? BombPicture;
     public Sprite? CoinPicture;
 
@@ -46,6 +49,7 @@ public sealed class RewardCard : Component
         Face.SetActive(card >= 0);
         if (isPaired && !Pair.ActiveSelf) Animate.Scale(Body, 1, 0.4f).From(new Vector3(1.18f)).Ease(Ease.OutBack);
         Pair.SetActive(isPaired);
+        Nothing.SetActive(card == LevelRandomTeam.Bomb);
         Count.Text = count > 0 ? Texts.Times(count) : "";
         if (card < 0) return;
         if (card == LevelRandomTeam.Bomb) Picture.Show(BombPicture);

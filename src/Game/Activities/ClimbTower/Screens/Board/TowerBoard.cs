@@ -15,7 +15,7 @@ public sealed class TowerBoard : StairBoard
 
     private CardTower Tower => (CardTower)Activity;
 
-    private protected override string Hint => ClimbTowerTexts.Hint(Tower);
+    private protected override string Hint => ClimbTowerTexts.CardHint;
 
     protected override void OnStart()
     {
@@ -65,11 +65,16 @@ public sealed class TowerBoard : StairBoard
         if (!Entry.MayPlay()) return;
         if (Tower.IsStairFinished(Stair)) OnStartClick();
         else if (Tower.GetCardVolumeTicket() < 1) Open(Screens.Tickets);
-        else if (Tickets.Use(Tower))
-        {
-            Refresh();
-            Cards.PointAtCards(true);
-        }
+        else if (Tower.GetCardVolumeTicket() > 1) UseTicket();
+        else Ui.ShowDialog(new(Texts.Get(TextId.StairSpendLastTicket)) { IsQuestion = true, OnYes = UseTicket });
+    }
+
+    private void UseTicket()
+    {
+        if (!Tickets.Use(Tower)) return;
+
+        Refresh();
+        Cards.PointAtCards(true);
     }
 
     private void Celebrate(TurnedCard card)
