@@ -57,13 +57,12 @@ public sealed class DailyGachaTests : DailyGachaTest
     public void TheFreeDrawCostsNothingAndComesBackAtMidnight()
     {
         Enter();
-        Click("MoreDisStoreObj", "DailyGachaStorePanel/BackBtn");
         var before = Tickets;
-        Assert.True(Daily.IsRedPoint());
+        Assert.True(Daily.IsShowRedPoint());
 
         Click("HardcoreButton");
         CloseResults();
-        Assert.Equal((before, false, true), (Tickets, Daily.IsRedPoint(), CanTouch("SceneOneBtn")));
+        Assert.Equal((before, false, true), (Tickets, Daily.IsShowRedPoint(), CanTouch("SceneOneBtn")));
 
         SkipTo(Daily.FreeAgain.End.AddMinutes(1));
         Settle();

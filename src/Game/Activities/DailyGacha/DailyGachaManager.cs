@@ -120,7 +120,7 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
 
     public override bool IsCurKit(Kit kit) => GetIsContainKit(kit);
 
-    public override bool IsShowRedPoint() => IsRedPoint();
+    public override bool IsShowRedPoint() => HasFreeDraw;
 
     public bool GetIsContainKit(Kit kit) => KitIdsAll.Contains((int)kit);
 
@@ -130,8 +130,6 @@ public sealed partial class DailyGachaManager : CalendarActivity<DailyGachaManag
     public bool HasFreeDraw => Data is { } state
         ? state.freeTimes > 0 || (IsVip && state.vipFreeTimes > 0) || FreeAgain.IsOver
         : ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | (IsVip ? VipDrawBit : 0))) != 0;
-
-    public bool IsRedPoint() => HasFreeDraw || IsShopNew || DailyTimeGachaManager.Instance.IsShopNew;
 
     /// <summary>Both gachas have one shop, so both red dots go.</summary>
     public void MarkShopSeen()

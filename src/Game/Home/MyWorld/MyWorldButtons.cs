@@ -73,7 +73,7 @@ public sealed class MyWorldButtons : Component
     {
         var characters = CharacterDataManager.Instance;
         CharactersRedPointObj.Show(characters.IsAllCharacterDatasRedPoint(), characters.IsPrizeWaiting());
-        DailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
+        DailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.HasFreeDraw);
         DailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActivated(Kit.None));
         PetHomeRedPointObj.Show(PetHomeManager.Instance.IsShowRedPointOnEntrance(), PetHomeManager.Instance.IsPrizeWaiting());
         PetLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
