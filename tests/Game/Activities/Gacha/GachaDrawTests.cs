@@ -48,7 +48,7 @@ public sealed class GachaDrawTests : GachaTest
         Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
 
         Settle(3);
-        Click("CachaBuyCouponPanel/CloseBtn", "SceneTenBtn", "SkipOpeningBtn");
+        Click("SceneTenBtn", "SkipOpeningBtn");
         var cards = Ui.GetObjByGameState(GameState.GachaTenPanel)!;
         Game.Hand.Click("Card1/BackImage");
         Settle(3);

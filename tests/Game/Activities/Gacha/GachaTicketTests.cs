@@ -82,9 +82,7 @@ public sealed class GachaTicketTests : GachaTest
         Own(GoodsType.Diamond, 400);
         Enter();
         Click("SceneTenBtn");
-        Game.Hand.Click("CachaBuyCouponPanel/BuyBtn");
-        Game.Hand.Click("CachaBuyCouponPanel/BuyBtn");
-        Settle();
+        ClickTwice("CachaBuyCouponPanel/BuyBtn");
         Assert.Equal((10, 200), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
     }
 

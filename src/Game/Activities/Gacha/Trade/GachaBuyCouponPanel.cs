@@ -5,8 +5,6 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>Sells tickets for diamonds; its data is their number.</summary>
 public sealed class GachaBuyCouponPanel : DataPanelBase
 {
-    private readonly PurchasePause pause = new();
-
     public Text BuyDescText = null!;
     public Text TicketText = null!;
     public Text PriceText = null!;
@@ -29,17 +27,12 @@ public sealed class GachaBuyCouponPanel : DataPanelBase
     {
     }
 
-    private void OnBuyBtnCallBack()
+    private void OnBuyBtnCallBack() => Gacha.Tickets.Buy(buyCouponNum, TicketPrice, () =>
     {
-        if (pause.IsRunning) return;
-
-        Gacha.Tickets.Buy(buyCouponNum, TicketPrice, () =>
-        {
-            pause.Start();
-            GachaReports.Tickets(GachaReports.ForDiamonds, buyCouponNum);
-            Gacha.AnnounceBought(buyCouponNum, 0);
-        });
-    }
+        OnCloseBtnCallBack();
+        GachaReports.Tickets(GachaReports.ForDiamonds, buyCouponNum);
+        Gacha.AnnounceBought(buyCouponNum, 0);
+    });
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.GachaBuyCouponPanel);
 }
