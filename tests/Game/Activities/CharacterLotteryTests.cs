@@ -96,9 +96,10 @@ public sealed class CharacterLotteryTests : ActivityTest
         Click("AllOpenBtnObj", Yes);
         Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
 
-        Click("BuyDiamondDialog/CloseBtn", "Slot1/Card/Body/BackImage", Yes);
+        // The free card needs no video here, so the first tap takes it.
+        Click("BuyDiamondDialog/CloseBtn", "Slot1/Card/Body/BackImage");
         CloseBars();
-        Assert.Equal((1, 0), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond)));
+        Assert.Equal((1, 10), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond)));
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class CharacterLotteryTenPanel : Component
     protected override void OnStart()
     {
         this.Listen(Manager.Changed, Show);
-        Table.Tapped.Add(position => Draw(position, isAll: false));
+        Table.Tapped.Add(DrawOne);
         FreeCard.Earned.Add(Show);
         if (CharacterDataManager.Instance.GetCharacterDataById(Data.wishCharId) is { } wished)
         {
@@ -75,6 +75,12 @@ public sealed class CharacterLotteryTenPanel : Component
         FreeCard.Owner.SetActive(!isPreview);
         FreeCard.Show(Data);
         Table.Show(Data, isPreview);
+    }
+
+    private void DrawOne(int position)
+    {
+        if (!isBusy) FreeCard.EarnWithoutVideo();
+        Draw(position, isAll: false);
     }
 
     private void Draw(int position, bool isAll)

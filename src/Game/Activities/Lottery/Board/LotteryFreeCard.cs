@@ -30,7 +30,7 @@ public sealed class LotteryFreeCard : Component
         ResTimeText.Owner.SetActive(data.freeTimes < 1 && !NetText.ActiveSelf);
     }
 
-    /// <summary>For the guide, which takes the tap on the button; it starts no video.</summary>
+    /// <summary>Makes the next card free if one waits that needs no video.</summary>
     public void EarnWithoutVideo()
     {
         if (!IsDestroyed && CanEarn && !CharacterLotteryManager.NeedsVideo) Earn(owesTicket: false);
