@@ -164,7 +164,7 @@ public sealed class GraffitiTests : ActivityTest
             Assert.True(Player.GetIsUnlocked(level));
             Settle();
             Assert.Equal("2/2", Panel<GraffitiChamberPanel>(GameState.OverallActivtyBar).FloorsNumberTxt.Text);
-            Click("GraffitiChamberRewardPanel/button", "m_cancelBt");
+            Click("GraffitiChamberRewardPanel/button");
             Settle(2);
         }
 

@@ -156,11 +156,7 @@ public sealed class GraffitiChamberPanel : EventTab
     }
 
     private void ShowModel(PuzzleName level) => Ui.ShowUIWithInputData(
-        GameState.GraffitiChamberRewardPanel, UIGroup.SECOND, new WonModel(level, () => Ui.ShowUIWithInputData(
-            GameState.GraffitiChamberRewardKitPanel, UIGroup.SECOND, CollectionProgress.Of(level) with { OnClosed = Load }))
-        {
-            CanBuildNow = true,
-        });
+        GameState.GraffitiChamberRewardPanel, UIGroup.SECOND, new WonModel(level, Load) { CanBuildNow = true });
 
     private void OnComeOnGiftBtnClick() => GraffitiOffers.SellPack();
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
@@ -32,7 +31,6 @@ public sealed class GraffitiPlayerSetup()
         {
             CanBuildNow = true,
         },
-        GameState.GraffitiChamberRewardKitPanel => CollectionProgress.Of(PuzzleName.PaintersHillPinkHouse),
         _ => null,
     };
 
