@@ -17,7 +17,9 @@ public sealed class MysteryLevelHandler
 
     public IReadOnlyList<MysteryBaseData> All => all;
 
-    /// <summary>First those for which somebody is free, the hardest on top, then those that are too hard, locked and done.</summary>
+    /// <summary>
+    /// First those for which somebody is free, the hardest on top. Then those too hard, locked and done, each with the easiest on top.
+    /// </summary>
     public List<MysteryBaseData> GetDataList(int secretId) =>
     [
         .. all.Where(task => task.Type == secretId).Select(task => (Task: task, Status: task.TaskStatus))
@@ -27,7 +29,7 @@ public sealed class MysteryLevelHandler
                 MysteryTaskStatus.NotOpen => 2,
                 _ => 3,
             })
-            .ThenBy(entry => entry.Status == MysteryTaskStatus.CanDispatch ? -entry.Task.Id : entry.Task.Id)
+            .ThenBy(entry => entry.Task.IsPossible ? -entry.Task.Id : entry.Task.Id)
             .Select(entry => entry.Task),
     ];
 

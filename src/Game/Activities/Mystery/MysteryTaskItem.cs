@@ -38,7 +38,9 @@ public sealed class MysteryTaskItem : Component
         Reward.ShowCopies(RewardsOf(task), (tile, reward) => tile.Show(reward.Goods, reward.Count));
         NewTag.SetActive(task.IsNew);
         DispatchBtn.SetActive(status == MysteryTaskStatus.CanDispatch);
-        ShowResting(CharacterDataManager.Instance.Owned.All(character => character.Dispatch.IsHasDispatched(task.Type)));
+        var isResting = CharacterDataManager.Instance.Owned.All(character => character.Dispatch.IsHasDispatched(task.Type));
+        ShowResting(isResting);
+        DispatchBtn.Get<Button>()!.IsFaded = !isResting && !task.IsPossible;
         NotOpenBtn.SetActive(status == MysteryTaskStatus.NotOpen);
         Finished.SetActive(status == MysteryTaskStatus.FinishDispatch);
         Shade.SetActive(status != MysteryTaskStatus.CanDispatch);
