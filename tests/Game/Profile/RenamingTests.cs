@@ -72,7 +72,9 @@ public sealed class RenamingTests() : ProfileTest(PlayerStage.Rich)
     {
         Click("RenameBtn");
         Dialog.ChangeNameInput.Text = "";
-        Type("ChangeNameInput", name);
-        Click("YesBtn");
+        foreach (var letter in name) Game.Hand.Type($"{letter}");
+        Game.Hand.Key(Key.Enter);
+        Game.App.RunUntilIdle();
+        Game.App.Run(0.6f);
     }
 }

@@ -47,6 +47,11 @@ public sealed class ChangeNameDialog : Component
         else OfferStore(OnClickNoBtnCallBack);
     }
 
+    public void OnInputEnded()
+    {
+        if (InputState.Current.IsKeyDown(Key.Enter)) OnClickYesBtnCallBack();
+    }
+
     public void OnClickNoBtnCallBack() => Panels.HideUI(GameState.ChangeNameDialog);
 
     protected override void OnStart()
@@ -54,6 +59,7 @@ public sealed class ChangeNameDialog : Component
         ChangeNameInput.Text = IsUnnamed(Me.GetPlayerName(), MyId) ? "" : Me.GetPlayerName();
         ChangeNameInput.AcceptOneWord(HeaviestName);
         TipInfo.SetActive(!IsFree);
+        App.Current.Get<Focus>().Give(ChangeNameInput.Owner);
     }
 
     private static void Reopen() => Panels.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND);
