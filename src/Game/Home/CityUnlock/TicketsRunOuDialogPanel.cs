@@ -10,8 +10,6 @@ public sealed class TicketsRunOuDialogPanel : Component
     public Text LeftTime = null!;
     public Text ButtonName = null!;
 
-    private DateTime finishDateTime;
-
     public void OnClickYes()
     {
         HideThis();
@@ -22,16 +20,9 @@ public sealed class TicketsRunOuDialogPanel : Component
 
     protected override void OnCreated()
     {
-        finishDateTime = TimeManager.Now.Date.AddDays(1) + RefillTime;
+        Deadline refill = new(TimeManager.Now.Date.AddDays(1) + RefillTime);
+        Countdown.Show(LeftTime, refill, seconds => Texts.Labelled(TextId.TimeLeft, U2TimeUtils.Clock(seconds)));
         ButtonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
-        OnSelectionChange(TimeManager.Now);
         this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => HideThis());
-        this.Listen(TimeManager.OnMinutesChange, OnSelectionChange);
-    }
-
-    private void OnSelectionChange(DateTime now)
-    {
-        var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
-        LeftTime.Text = Texts.Labelled(TextId.TimeLeft, U2TimeUtils.CommonTimeFormat((long)left.TotalSeconds));
     }
 }

@@ -99,6 +99,8 @@ public sealed class KitDetailTests : KitTest
         var locked = level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked);
         level.PlaceNext();
         Assert.True(LeaveLevel());
+        Assert.Contains(Texts.Get(TextId.KitGuideDone), DialogText);
+        Click("YesBtnObj");
         Assert.True(Sees("KitImgBtn"));
 
         foreach (var next in (PuzzleName[])[SweetShop, TramStop])
@@ -321,11 +323,10 @@ public sealed class KitDetailTests : KitTest
         Settle();
         PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.KitInfoPanel));
-        var isGreeted = Ui.IsOpenPanel(GameState.ToastPrefab);
         Settle();
 
         // After a level, the player may be offered the whole kit.
         if (Ui.IsOpenPanel(GameState.BuyCoinKitPanel)) Ui.HideUI(GameState.BuyCoinKitPanel);
-        return isGreeted;
+        return Ui.IsOpenPanel(GameState.CommonDialog);
     }
 }

@@ -112,7 +112,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels, IReopens
         PuzzleManager.Instance.SetKitInfoFromGuide(false);
         if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(Kit))
         {
-            Ui.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
+            HomeUi.Tell(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
         }
         else if ((IsAfterLevel || !CoinKitOffer.ShowBuyKitPanel(Kit)) && !Guide.IsGuide)
         {
