@@ -53,6 +53,17 @@ public sealed class ProfileTests : ServerTest
             .data!.cardList.Find(card => card!.type == AchievementCardType.TreeTotalLevel)!.curNumList!;
     }
 
+    [Fact]
+    public async Task AResidentsCitiesAreCountedInTheirOwnWorld()
+    {
+        UseGameTables();
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 1 }] }""");
+        var ada = await LogIn();
+        string[] keys = [ProfileKeys.Cities, ProfileKeys.FirstWorldCities, ProfileKeys.SecondWorldCities];
+        var saved = (await Fetch(ada, $"{ada.Login.UserId + 1}", keys)).data!.Saved;
+        Assert.Equal(["15", "12", "3"], keys.Select(key => $"{saved[key]}"));
+    }
+
     [Theory]
     [InlineData("99999")]
     [InlineData("1 OR 1=1")]

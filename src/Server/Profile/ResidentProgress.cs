@@ -25,14 +25,18 @@ internal sealed class ResidentProgress
 
     public void Write()
     {
-        var cities = resident.Tables.Rows<LevelConfig_LevelCity>().ConvertAll(city => Character.Numbers(city.LevelArray));
+        var secondWorld = resident.Tables.Rows<WorldTwoLevelConfig_WorldTwoCity>().Select(city => city.LevelCityId).ToHashSet();
+        var cityRows = resident.Tables.Rows<LevelConfig_LevelCity>();
+        var cities = cityRows.ConvertAll(city => Character.Numbers(city.LevelArray));
+        var secondCities = cities.Where((_, index) => secondWorld.Contains(cityRows[index].Id)).ToList();
         var kits = resident.Tables.Rows<LevelKit_LevelKit>().ConvertAll(kit => Character.Numbers(kit.LevelArray));
         var finished = Reached(cities.SelectMany(city => city)).Concat(Reached(kits.SelectMany(kit => kit))).ToList();
         int Complete(List<List<int>> sets) => sets.Count(set => set.Count > 0 && set.TrueForAll(finished.Contains));
 
         Store(ProfileKeys.LevelsRecounted, finished.Count);
         Store(ProfileKeys.Cities, Complete(cities));
-        Store(ProfileKeys.FirstWorldCities, Complete(cities));
+        Store(ProfileKeys.FirstWorldCities, Complete(cities) - Complete(secondCities));
+        Store(ProfileKeys.SecondWorldCities, Complete(secondCities));
         Store(ProfileKeys.Kits, Complete(kits));
 
         var summary = new SendCompletePercentData { name = rule.Name, modes = finished.Count, unlockSuit = Complete(kits) };

@@ -63,7 +63,7 @@ public sealed class PurchaseTests : StoreTest
         OpenSheet(PayProductEnum.Diamond_60);
         Game.Hand.Key(Key.Back);
         Settle();
-        Assert.Equal((++expected, Texts.Get(TextId.PurchaseFailed)), (failures, DialogText));
+        Assert.Equal((++expected, null), (failures, DialogText));
 
         // Something that the store does not sell.
         Pay.BuyProduct(default, default, isNeedConfirm: false, isCheckAntiAddiction: false);

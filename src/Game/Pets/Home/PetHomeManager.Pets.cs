@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -64,7 +65,11 @@ public sealed partial class PetHomeManager
         Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => EventRewardAnswered.Raise(reply));
 
     public void RequestSendGift(PetEnum pet, int giftId) =>
-        Send(NetMessageId.PETHOME_SEND_GIFT, new SendGiftReq(giftId, (int)pet), reply => GiftAnswered.Raise(reply));
+        Send(NetMessageId.PETHOME_SEND_GIFT, new SendGiftReq(giftId, (int)pet), reply =>
+        {
+            if (reply.IsOk) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.SendPetGift);
+            GiftAnswered.Raise(reply);
+        });
 
     public void RequestBuyGift(int giftId, int count) =>
         Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => GiftBuyAnswered.Raise(reply));

@@ -55,7 +55,7 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
         if (this == null || !Sign.Accept(reply, CloseUI) || reply.Data is not { } data) return;
         var converted = data.itemList.FindAll(item => this.data!.RewardLevelList.Contains(item.itemId));
         foreach (var coins in converted)
-            giftItems[this.data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, Texts.Times(coins.itemNum));
+            giftItems[this.data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, coins.itemNum);
         HomeUi.PlaySound("reward");
         CallLater(() => FlyAndClose(data, converted), converted.Count > 0 ? ConversionTime : 0);
     }

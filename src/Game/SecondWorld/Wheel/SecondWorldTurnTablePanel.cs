@@ -125,7 +125,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         var (won, (goods, count)) = (spin.rewardList[0], GainOf(spin));
         ShowRewardNode.SetActive(true);
         Reward.ShowGoods((GoodsType)won.itemId, Texts.Times(won.itemNum));
-        if (won.itemId != (int)goods) Reward.TurnInto(goods, Texts.Times(count));
+        if (won.itemId != (int)goods) Reward.TurnInto(goods, count);
         HomeUi.PlaySound("reward");
         CallLater(() =>
         {

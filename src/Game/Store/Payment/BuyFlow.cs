@@ -109,6 +109,7 @@ internal sealed class BuyFlow
         var isHandled = purchase is { Status: PayStatus.Cancelled, Product: PayProductEnum.Subscription_Id }
             && SubscriptionDataManager.Instance.BuyFail();
         if (!IsOnline || ChampionshipsManager.Instance.IsBuyingSaleGift(purchase.Id)) return;
+        if (purchase.Status == PayStatus.Cancelled && !mayBeCharged) return;
         if (isHandled && !Panels.IsOpenPanel(GameState.TroyChallengePanel)) return;
         Alert(Texts.Get(TextId.PurchaseFailed) + (mayBeCharged ? "\n" + Texts.Get(TextId.PurchaseMayArrive) : ""));
     }

@@ -36,6 +36,6 @@ public sealed class FestivalAllRewardPanel : DataPanelBase
         cell.RewardNumText.Text = reward.rewardType == FestivalRewardType.Goods
             ? Texts.Times(reward.typeValue)
             : FestivalPictures.NameOf(reward.rewardType, reward.typeId);
-        if (reward.typeIdToId > 0) cell.TurnInto((GoodsType)reward.typeIdToId, Texts.Times(reward.typeIdToNum));
+        if (reward.typeIdToId > 0) cell.TurnInto((GoodsType)reward.typeIdToId, reward.typeIdToNum);
     }
 }

@@ -13,6 +13,8 @@ public sealed class CommonRewardInfoItem : Component
     public RewardPicture RewardIconImage = null!;
     public Text RewardNumText = null!;
 
+    private float countSize;
+
     public void Init(CommonRewardInfoData reward, int boxNum = 1)
     {
         switch (reward.itemType)
@@ -22,7 +24,7 @@ public sealed class CommonRewardInfoItem : Component
                 break;
             case CommonRewardInfoType.Puzzle:
                 ShowLevel((PuzzleName)reward.itemId);
-                if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, Texts.Times(Math.Max(reward.newNum, 1)));
+                if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, Math.Max(reward.newNum, 1));
                 break;
             case CommonRewardInfoType.Head:
                 ShowLook(FestivalRewardType.Head, reward.itemId);
@@ -32,7 +34,7 @@ public sealed class CommonRewardInfoItem : Component
                 break;
             default:
                 ShowGoods((GoodsType)reward.itemId, reward.itemNum);
-                if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, Texts.Times(reward.newNum));
+                if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, reward.newNum);
                 break;
         }
     }
@@ -48,6 +50,14 @@ public sealed class CommonRewardInfoItem : Component
         RewardIconImage.ShowLevel(level);
         ShowName(LevelNames.Of(level));
     }
+
+    public void TurnInto(GoodsType goods, int count) => TurnInto(goods, () =>
+    {
+        RewardNumText.LargestSize = MathF.Max(countSize, RewardNumText.LargestSize);
+        RewardNumText.Text = Texts.Times(count);
+    });
+
+    public void TurnInto(GoodsType goods, string name) => TurnInto(goods, () => ShowName(name));
 
     /// <param name="count">Of a buff, its level.</param>
     private void ShowGoods(GoodsType goods, int count)
@@ -72,10 +82,11 @@ public sealed class CommonRewardInfoItem : Component
 
     private void ShowName(string name)
     {
-        RewardNumText.LargestSize = MathF.Min(RewardNumText.LargestSize, LargestName);
+        countSize = MathF.Max(countSize, RewardNumText.LargestSize);
+        RewardNumText.LargestSize = MathF.Min(countSize, LargestName);
         RewardNumText.Text = name;
     }
 
-    public void TurnInto(GoodsType goods, string caption) =>
-        RewardIconImage.Owner.GetOrAdd<FlowerConvertAni>().TurnInto(goods, () => RewardNumText.Text = caption);
+    private void TurnInto(GoodsType goods, Action onTurned) =>
+        RewardIconImage.Owner.GetOrAdd<FlowerConvertAni>().TurnInto(goods, onTurned);
 }
