@@ -141,6 +141,22 @@ public sealed class PetHomeSceneTests : HomeTest
     }
 
     [Fact]
+    public void ADragTurnsTheCameraRoundAPetUntilThePlayerLeavesIt()
+    {
+        Enter();
+        var view = Scene.ViewCamera.Get<SLCameraControl>()!;
+        Vector3 before = new(view.Yaw, view.Pitch, view.Distance);
+        Home.OnGotoPet(1);
+        Settle(2);
+        Game.Hand.Drag(new Vector2(360, 600), new Vector2(100, 500), 0.3f);
+        Settle();
+        Assert.True(MathF.Abs(view.Yaw - before.X) > 10 && MathF.Abs(view.Pitch - before.Y) > 1);
+        Click("PetInteractivePanel/CloseBtn");
+        Settle(2);
+        Assert.InRange(Vector3.Distance(before, new(view.Yaw, view.Pitch, view.Distance)), 0, 0.1f);
+    }
+
+    [Fact]
     public void TheWheelBringsTheIslandCloserOnlyWhereNoButtonIs()
     {
         Enter();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Store;
@@ -129,6 +130,8 @@ public sealed partial class PetHomeManager
         UIManager.Instance.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, pointId);
         Scene?.GoToPet(pointId);
     }
+
+    public void TurnAroundPet(Vector2 pixels) => Scene?.Turn(pixels);
 
     /// <summary>Moves the camera back, and lets the pet walk on.</summary>
     public void ClosePetInteractive(int pointId) => Scene?.LeavePet(pointId);

@@ -5,8 +5,8 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>The player has come close to a pet on the island. Some taps get what it has found.</summary>
-public sealed class PetInteractivePanel : DataPanelBase
+/// <summary>The player is close to a pet on the island. Some taps get what it has found, and drags turn the camera round it.</summary>
+public sealed class PetInteractivePanel : DataPanelBase, IDrag
 {
     private const int FirstPercent = 10;
     private const int PercentPerTap = 15;
@@ -34,6 +34,8 @@ public sealed class PetInteractivePanel : DataPanelBase
     public override void Init(object? data) => pointId = data is int point ? point : 0;
 
     public override void Reset() => CancelCalls(TakeReward);
+
+    public void OnDrag(PointerEvent e) => Home.TurnAroundPet(e.Movement);
 
     protected override void OnStart()
     {

@@ -24,7 +24,7 @@ public sealed class PetHomeConfig : PlacingScene
     private List<PetPlace> petPlaces = [];
     private PetHomeConfigResData? home;
     private int shownSky;
-    private (Vector3 Point, float Distance)? earlierView;
+    private (Vector3 Point, float Distance, float Yaw, float Pitch)? earlierView;
     private Vector3 middle;
 
     /// <summary>Where the player's decorations hang.</summary>
@@ -101,6 +101,9 @@ public sealed class PetHomeConfig : PlacingScene
         LookAt(place.Walker.Position + new Vector3(0, 2, 0), PetDistance);
     }
 
+    /// <summary>Turns the camera round what it looks at.</summary>
+    public void Turn(Vector2 pixels) => View.Orbit.Drag(pixels);
+
     /// <summary>Brings the camera back, and lets the pet walk on.</summary>
     public void LeavePet(int number)
     {
@@ -118,6 +121,8 @@ public sealed class PetHomeConfig : PlacingScene
         if (earlierView is not { } before) return;
 
         MoveView(before.Point, before.Distance);
+        View.IdealYaw = View.Yaw + Angles.Signed(before.Yaw - View.Yaw);
+        View.IdealPitch = before.Pitch;
         earlierView = null;
     }
 
@@ -175,7 +180,7 @@ public sealed class PetHomeConfig : PlacingScene
 
     private void LookAt(Vector3 point, float distance)
     {
-        earlierView ??= (View.Target.OrNone()?.Position ?? middle, View.IdealDistance);
+        earlierView ??= (View.Target.OrNone()?.Position ?? middle, View.IdealDistance, View.IdealYaw, View.IdealPitch);
         MoveView(point, distance);
     }
 
