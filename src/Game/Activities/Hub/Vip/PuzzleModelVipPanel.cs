@@ -43,7 +43,7 @@ public sealed class PuzzleModelVipPanel : Component
         Picture.Sprite = Resources.Load<Sprite>(perk.Picture);
         Headline.Text = perk.Headline;
         PerkLine.ShowCopies(perk.Perks.Split('\n'), (row, line) => row.Owner.GetBelow<Text>()!.Text = line);
-        GetVipTxt.Text = Texts.Get(enterType == VipEnterType.ChallengeStar ? TextId.Ok : TextId.ArchivesClaim);
+        GetVipTxt.Text = Texts.Get(enterType is VipEnterType.Puzzle or VipEnterType.PuzzleDiversified ? TextId.ArchivesClaim : TextId.Ok);
     }
 
     /// <summary>A VIP player leaves by taking the gift, so that nobody misses it.</summary>
