@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
@@ -18,10 +19,16 @@ public sealed class TreasureHuntComonOnBagPanel : Component
     {
         this.Listen(PayMgr.Instance.PurchaseSucceeded, product =>
         {
-            if (product == OfferUi.IdOf(Pack)) OnCloseClick();
+            if (product == OfferUi.IdOf(Pack)) OnBought();
         });
         Item.ShowCopies(OfferUi.RewardOf(Pack), (tile, goods) => tile.Show(goods.Type, goods.Count));
         PriceLabel.Show(PriceText, Pack);
+    }
+
+    private void OnBought()
+    {
+        OnCloseClick();
+        EventFlights.Fly([.. OfferUi.RewardOf(Pack).Select(goods => new CBagItem { itemId = (int)goods.Type, itemNum = goods.Count })]);
     }
 
     private void OnBuyClick() => OfferUi.Buy(Pack, isNeedConfirm: false);
