@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.PuzzleModels;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -37,6 +38,7 @@ public sealed class PuzzleModelTests : PuzzleModelTest
         var task = AddTaskToFinishIt();
         Models.ChangeItemPiecesCount(last.ExchangeCount - 1, true);
         Click("ExchangeBtn");
+        Assert.Equal(Texts.Number(last.ExchangeCount - 1), Panel<KitInfoPanel>(GameState.KitInfoPanel).TopItems.PiecesNumText.Text);
         var model = $"{last.BattleLevels}";
         Game.Hand.Click(model);
         Settle();

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.PuzzleModels;
 using Brenvale.Game.Arena;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Store;
@@ -8,15 +10,19 @@ namespace Brenvale.Game.Home;
 /// <summary>The goods along the top of the kit detail screen: those with which this kit is paid.</summary>
 public sealed class KitTopBar : Component
 {
+    private PuzzleModelActivity? trade;
+
     public SceneObject AddDiamondObj = null!;
     public SceneObject AddCoinObj = null!;
     public SceneObject MysteryTokenParentObj = null!;
+    public SceneObject PiecesParentObj = null!;
     public SceneObject ArenaTokenParentObj = null!;
     public SceneObject ArenaToken2ParentObj = null!;
     public SceneObject ArenaTierParentObj = null!;
     public Text DiamondText = null!;
     public Text CoinText = null!;
     public Text MysteryTokenNumText = null!;
+    public Text PiecesNumText = null!;
     public Text ArenaTokenNumText = null!;
     public Text ArenaToken2NumText = null!;
     public Text TierNameTxt = null!;
@@ -33,6 +39,8 @@ public sealed class KitTopBar : Component
         AddCoinObj.SetActive(!isArena);
         AddDiamondObj.SetActive(!isArena);
         MysteryTokenParentObj.SetActive(!isArena && isMystery);
+        trade = TradeOf(kit);
+        PiecesParentObj.SetActive(trade is not null);
         if (isArena) ShowTier(Arena.FrontSeasonArenaLevel);
         RefreshCounts();
     }
@@ -47,10 +55,16 @@ public sealed class KitTopBar : Component
 
     private static string Count(GoodsType goods) => Texts.Number(Math.Max(0, PlayerDataManager.Instance.GetGoods(goods)));
 
+    /// <summary>The running event in which pieces are traded for the models of a kit.</summary>
+    private static PuzzleModelActivity? TradeOf(Kit kit) =>
+        new[] { OverallActivityType.PuzzleModel, OverallActivityType.PuzzleDiversified }
+            .Select(PuzzleModelActivity.Of).FirstOrDefault(activity => activity.IsActivated(kit));
+
     private void RefreshCounts()
     {
         (CoinText.Text, DiamondText.Text) = (Count(GoodsType.Coin), Count(GoodsType.Diamond));
         MysteryTokenNumText.Text = Count(GoodsType.MysteryToken);
+        PiecesNumText.Text = Texts.Number(trade?.CurrentHadItemPiecesCount ?? 0);
         (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = (Texts.Number(Arena.GetCurrentTokens()), Texts.Number(Arena.GetToken2()));
     }
 
