@@ -66,6 +66,19 @@ public sealed class ShopTests : ArenaTest
         }
     }
 
+    [Theory]
+    [InlineData(302, true)] // Bonbon's second form
+    [InlineData(322, false)] // Greta
+    public void OnlyPiecesOfASecondFormAskForTheFirst(int pieces, bool isAsked)
+    {
+        Arena.RequestArenaShopList();
+        Game.App.RunUntilIdle();
+        var row = Arena.ArenaShopList.Find(row => row.itemID == pieces)!;
+        Panels.ShowUIWithInputData(GameState.ArenaStoreBuyConfirmDialogPanel, UIGroup.SECOND, new ArenaShopItemDataParam(row));
+        var dialog = Panels.GetObjByGameState(GameState.ArenaStoreBuyConfirmDialogPanel)!.Get<ArenaStoreBuyConfirmDialogPanel>()!;
+        Assert.Equal(isAsked, dialog.Character.Owner.ActiveSelf);
+    }
+
     [Fact]
     public void WhatIsSoldOutForGoodStandsLastAndOpensNoPurchase()
     {

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>Sells a row of the token shop. Pieces also ask for their character.</summary>
+/// <summary>Sells a row of the token shop. Pieces of a second form also ask for the first one.</summary>
 public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
 {
     private const int TicketsFromArena = 10;
@@ -43,12 +43,11 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         HeldText.Text = Texts.Get(TextId.CharacterOwned, Texts.Number(PlayerDataManager.Instance.GetGoods(Goods)));
         var bought = Arena.GetArenaShopWeeklyHasBuyCountById(row.id);
         Week.Show(Texts.Labelled(TextId.ArenaBoughtThisWeek, $"{bought}/{row.weekBuyLimit}"), bought < row.weekBuyLimit);
-        Character.Owner.SetActive(IsPiece);
-        if (IsPiece) ShowCharacter(CharacterDataManager.Instance.GetCharacterDataById(Arena.GetArenaShopGoodsCharacterId(row.id)));
+        ShowCharacter(CharacterDataManager.Instance.GetCharacterDataById(Arena.GetArenaShopGoodsCharacterId(row.id)));
     }
 
     /// <summary>A purchase that the server will refuse is not worth a swap.</summary>
-    protected override bool IsSwapOffered() => Week.IsMet && (!IsPiece || Character.IsMet) && base.IsSwapOffered();
+    protected override bool IsSwapOffered() => Week.IsMet && (!Character.Owner.ActiveSelf || Character.IsMet) && base.IsSwapOffered();
 
     protected override void OnBought(ArenaShopExchangeData data)
     {
@@ -63,10 +62,11 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
 
     private void ShowCharacter(CharacterData? character)
     {
-        Character.Owner.SetActive(character is not null);
-        if (character is null) return;
+        var isAsked = character?.GetRealPieceGoodsType(CharacterForm.Second) == Goods;
+        Character.Owner.SetActive(isAsked);
+        if (!isAsked) return;
 
         var form = CharacterForm.First;
-        Character.Show(Texts.Get(TextId.CityNeedsCharacter, character.GetName(form)), character.IsUnlockedByLevel(form));
+        Character.Show(Texts.Get(TextId.CityNeedsCharacter, character!.GetName(form)), character.IsUnlockedByLevel(form));
     }
 }
