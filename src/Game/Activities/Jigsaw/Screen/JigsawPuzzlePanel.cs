@@ -138,7 +138,7 @@ public sealed class JigsawPuzzlePanel : Component
 
     private void ShowCount()
     {
-        CountText.Text = Texts.Get(TextId.PiecesLeftOf, JigsawSize.Pieces - board.Fitting, JigsawSize.Pieces);
+        CountText.Text = Texts.Get(TextId.JigsawJoined, board.Fitting, JigsawSize.Pieces);
         EmptyHint.SetActive(guide.IsOver && board.Placed.Count == 0);
     }
 
