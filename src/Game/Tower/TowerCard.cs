@@ -44,7 +44,7 @@ public sealed class TowerCard : Component
     public void Show(AttribTowerData data)
     {
         Show(data.towerTypeId, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
-        Note.Text = IsUnlocked ? TowerLook.OpenDays(data.weekOpenList, isShort: true) : "";
+        Note.Text = IsUnlocked ? Texts.List(data.weekOpenList.Select(day => Texts.ShortDayName(day % 7))) : "";
         NewMark.SetActive(false);
         RedDot.SetActive(data.redPoint > 0 && IsUnlocked);
         ShowClosed(!IsUnlocked || data.openState == 0);

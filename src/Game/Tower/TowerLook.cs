@@ -23,11 +23,8 @@ internal sealed record TowerLook(string Picture, Color Walls)
         : Texts.Get(TextId.TowerOfProperty, PropertyName(tower));
 
     /// <param name="days">1 is Monday.</param>
-    public static string OpenDays(List<int> days, bool isShort = false)
-    {
-        var names = days.Select(day => isShort ? Texts.ShortDayName(day % 7) : Texts.DayName(day % 7));
-        return Texts.Get(TextId.TowerOpenDays, Texts.List(names));
-    }
+    public static string OpenDays(List<int> days) =>
+        Texts.Get(TextId.TowerOpenDays, Texts.List(days.Select(day => Texts.DayName(day % 7))));
 
     public static string PropertyName(TowerAttributeValue tower) =>
         Texts.Get(CivilizationTreeManager.Instance.GetMainProperNameId((CTreeMainPropertiesType)tower));
