@@ -138,6 +138,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         {
             GameStart.Open(app);
             FindServer();
+            GameStart.OpenCloudSave(app);
             return;
         }
 

@@ -1,4 +1,5 @@
 using Brenvale.Server;
+using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Desktop;
 
@@ -6,6 +7,10 @@ namespace Brenvale.Desktop;
 /// <param name="reason">What is wrong, and what the player can do about it.</param>
 internal sealed class StartFailure(string reason, Exception? cause = null) : Exception(reason, cause)
 {
+    // Codes of SQLite.
+    private const int ReadOnly = 8;
+    private const int CanNotOpen = 14;
+
     private const string Reassurance = "\n\nYour saved game is safe.";
     private const string DamagedFiles = "Files of the game are damaged or missing. Please install it again." + Reassurance;
 
@@ -26,7 +31,7 @@ internal sealed class StartFailure(string reason, Exception? cause = null) : Exc
     {
         StartFailure known => known,
         NewerDataException => new("Your game was saved by a newer version. Please install the newest version." + Reassurance, problem),
-        UnauthorizedAccessException => LockedData(problem.Message, problem),
+        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CanNotOpen } => LockedData(problem.Message, problem),
         DllNotFoundException or FileNotFoundException => new(DamagedFiles, problem),
         _ => new($"An unexpected problem ended the game:\n{problem.Message}\n\nIf that happens again, please install it anew.", problem),
     };

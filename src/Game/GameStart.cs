@@ -22,6 +22,9 @@ public static class GameStart
         if (app.Options.Debug) DebugConsole.Open(Implementations.Create<IDebugOptions>());
     }
 
+    /// <summary>Opens the files of changes that the server lacks, once its address is known; throws where they can't be written.</summary>
+    public static void OpenCloudSave(App app) => app.Get<ServerSdk>();
+
     /// <summary>Prepares for a single panel or scene without the game, whose start-up would look for a notch.</summary>
     public static void PrepareAlone(App app)
     {

@@ -1,5 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Server;
+using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Game.Tests.Framework;
 
@@ -9,6 +10,7 @@ public sealed class StartFailureTests
     [
         (new NewerDataException("Core"), "newest version.\n\nYour saved game is safe."),
         (new UnauthorizedAccessException("/saves is protected"), "in its folder:\n/saves is protected\n\nIs the disk full"),
+        (new SqliteException("server.db is protected", 8), "in its folder:\nserver.db is protected"),
         (new DllNotFoundException("sound"), "Files of the game are damaged or missing."),
         (new FileNotFoundException("start"), "Files of the game are damaged or missing."),
         (new InvalidOperationException("Rain!"), "ended the game:\nRain!"),
