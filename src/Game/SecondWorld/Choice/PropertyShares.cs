@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Garden;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -9,17 +11,27 @@ public sealed class PropertyShares : Component
     /// <summary>Hidden; every property is a copy of it.</summary>
     public PropertyShare Item = null!;
 
-    /// <summary>Says that all properties count, instead of more than a screen wants to list.</summary>
+    /// <summary>Says in words what would be a long list.</summary>
     public Text? All;
 
     public void Show(IReadOnlyDictionary<int, int> shares, int most = int.MaxValue)
     {
-        var isLong = shares.Count > most;
-        var listed = shares.Where(_ => !isLong).OrderByDescending(share => share.Value);
-        Item.ShowCopies(listed, (copy, share) => copy.Show(share.Key, share.Value));
+        var sorted = shares.OrderByDescending(share => share.Value).ToList();
+        var words = All == null ? "" : Describe(sorted, most);
+        Item.ShowCopies(words == "" ? sorted : [], (copy, share) => copy.Show(share.Key, share.Value));
         if (All == null) return;
 
-        All.Owner.SetActive(isLong);
-        All.Text = Texts.Labelled(TextId.BestProperty, Texts.Get(TextId.AllProperties));
+        All.Owner.SetActive(words != "");
+        All.Text = words;
+    }
+
+    /// <summary>Nothing where the list says it better.</summary>
+    private static string Describe(List<KeyValuePair<int, int>> sorted, int most)
+    {
+        if (sorted.Count > most) return Texts.Labelled(TextId.BestProperty, Texts.Get(TextId.AllProperties));
+        if (sorted.Count < 3 || sorted[0].Value == sorted[1].Value || sorted[1].Value != sorted[^1].Value) return "";
+
+        var best = ((CTreeMainPropertiesType)sorted[0].Key).Name;
+        return Texts.Get(TextId.PropertyAndOthers, best, Texts.Percent(sorted[0].Value), Texts.Percent(sorted[1].Value));
     }
 }
