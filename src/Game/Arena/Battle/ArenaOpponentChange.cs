@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
@@ -34,7 +33,6 @@ public sealed class ArenaOpponentChange : Component
         PriceObj.SetActive(FreeLeft <= 0);
         if (PriceOf(isOver ? changes - 1 : changes) is { } price) ShowPrice(price);
         Get<Button>()!.Interactable = !isOver;
-        if (isOver) StopBreathing();
     }
 
     protected override void OnStart() =>
@@ -53,7 +51,6 @@ public sealed class ArenaOpponentChange : Component
     {
         if (pause.IsRunning) return;
 
-        StopBreathing();
         if (screen.IsSettlement) ArenaDialogs.Tell(TextId.ArenaCounting);
         else if (FreeLeft > 0) Arena.RequestRefreshOpponentData();
         else Pay();
@@ -79,7 +76,6 @@ public sealed class ArenaOpponentChange : Component
         screen.ShowOpponent(opponent);
         var paid = PriceOf(change.switchOpponentTime - 1);
         Show(screen, change.switchOpponentTime);
-        StopBreathing();
         Report(paid);
     }
 
@@ -90,11 +86,5 @@ public sealed class ArenaOpponentChange : Component
 
         OstrelMgr.Instance.SendAfData(paid is null ? "Arena_refresh_free" : "Arena_refresh_coin", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_refresh, paid is null ? 1 : 2, paid?.Count ?? 0);
-    }
-
-    private void StopBreathing()
-    {
-        Get<Tween>()!.Stop();
-        Owner.LocalScale = Vector3.One;
     }
 }
