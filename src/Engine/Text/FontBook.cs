@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Xml;
 using System.Xml.Linq;
@@ -109,7 +110,15 @@ public sealed class FontBook : AppPart
 
         // The font may be opened in another thread, where services can't be looked up.
         var store = App.Get<AssetStore>();
-        return files[name] = new FontFile(name, () => store.FileOf(Folder + name) is { } file ? Blob.FromFile(file) : null);
+        return files[name] = new FontFile(name, () => store.FileOf(Folder + name) is { } file ? ReadFile(file) : null);
+    }
+
+    // Blob.FromFile finds no file on Windows whose path has letters that the system's code page lacks.
+    private static Blob ReadFile(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        var pinned = GCHandle.Alloc(bytes, GCHandleType.Pinned);
+        return new Blob(pinned.AddrOfPinnedObject(), bytes.Length, MemoryMode.ReadOnly, pinned.Free);
     }
 
     /// <summary>Lets an application without content measure and show Latin texts.</summary>

@@ -155,9 +155,12 @@ public sealed class WindowHost : IDisposable
         | (options.SavesPower ? ConfigFlags.VSyncHint : 0)
         | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
 
+    // On Windows the library finds no file whose path has letters that the system's code page lacks.
+    private static Raylib_cs.Image ReadPicture(string file) => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
+
     private static void SetIcon(string file)
     {
-        var icon = Raylib.LoadImage(file);
+        var icon = ReadPicture(file);
         Raylib.SetWindowIcon(icon);
         Raylib.UnloadImage(icon);
     }
@@ -165,7 +168,9 @@ public sealed class WindowHost : IDisposable
     /// <summary>Shows a picture, as large as covers the window.</summary>
     private static void ShowSplash(string file)
     {
-        var picture = Raylib.LoadTexture(file);
+        var image = ReadPicture(file);
+        var picture = Raylib.LoadTextureFromImage(image);
+        Raylib.UnloadImage(image);
         var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         var scale = MathF.Max((float)width / picture.Width, (float)height / picture.Height);
         var corner = new Vector2(width - picture.Width * scale, height - picture.Height * scale) / 2;
