@@ -38,6 +38,9 @@ public sealed record DesktopOptions
 
     public int Height { get; private set; } = 960;
 
+    /// <summary>True when the player has asked for that size.</summary>
+    public bool HasSize { get; private set; }
+
     public int Notch { get; private set; }
 
     public string? Show { get; private set; }
@@ -145,7 +148,7 @@ public sealed record DesktopOptions
     {
         var parts = value.Split('x');
         if (parts.Length != 2 || !int.TryParse(parts[0], out var width) || !int.TryParse(parts[1], out var height)) return false;
-        (Width, Height) = (width, height);
+        (Width, Height, HasSize) = (width, height, true);
         return width is > 0 and <= 8192 && height is > 0 and <= 8192;
     }
 }

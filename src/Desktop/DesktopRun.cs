@@ -54,6 +54,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         Splash = app.Get<AssetStore>().FileOf("splash.png"),
         Icon = app.Get<AssetStore>().FileOf("icon.png"),
+        FitsMonitor = IsPlayed && !options.HasSize,
         SavesPower = IsPlayed,
         SkipsIncompleteFrames = IsPlayed,
         HasSound = IsPlayed,

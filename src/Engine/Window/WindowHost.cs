@@ -38,6 +38,8 @@ public sealed class WindowHost : IDisposable
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
         _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
         GraphicsWindow.Open(width, height, app.Options.Name, FlagsOf(options), options.TellFailure);
+        if (options.FitsMonitor) FitMonitor((float)width / height);
+        if (options.IsVisible) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (File.Exists(options.Splash)) ShowSplash(options.Splash);
         if (File.Exists(options.Icon)) SetIcon(options.Icon);
         // Escape is the game's back key.
@@ -57,6 +59,11 @@ public sealed class WindowHost : IDisposable
     /// <summary>The window's upper left corner on the desktop.</summary>
     public static Vector2 Position => Raylib.GetWindowPosition();
 
+    /// <summary>The window's size in the desktop's units: on macOS these are larger than pixels.</summary>
+    internal static Vector2 DesktopSize => OperatingSystem.IsMacOS()
+        ? new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+        : new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
     /// <summary>Runs frames until the game ends or the player closes the window.</summary>
     public void Run()
     {
@@ -69,7 +76,7 @@ public sealed class WindowHost : IDisposable
         if (Raylib.WindowShouldClose()) app.Quit();
         if (app.IsQuitting) return false;
 
-        if (input.TakeFullScreenKey()) Raylib.ToggleBorderlessWindowed();
+        if (input.TakeFullScreenKey()) ToggleFullScreen();
         TellChanges();
         if (isPaused)
         {
@@ -95,7 +102,7 @@ public sealed class WindowHost : IDisposable
     public void FeedInput()
     {
         ReadEvents();
-        if (input.TakeFullScreenKey()) Raylib.ToggleBorderlessWindowed();
+        if (input.TakeFullScreenKey()) ToggleFullScreen();
         FitScreen();
         ShowCursor();
         app.Get<InputState>().Feed(input.Take());
@@ -150,10 +157,34 @@ public sealed class WindowHost : IDisposable
 
     // A window that doesn't always run makes the library wait while it is minimised, before the game is told of the pause.
     private static ConfigFlags FlagsOf(WindowOptions options) =>
-        ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
+        ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
-        | (options.SavesPower ? ConfigFlags.VSyncHint : 0)
-        | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
+        | (options.SavesPower ? ConfigFlags.VSyncHint : 0);
+
+    /// <summary>Leaves room above and below the window for its title bar and the task bar.</summary>
+    private static void FitMonitor(float widthToHeight)
+    {
+        const float largestShare = 0.88f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var height = room.Y * largestShare;
+        if (DesktopSize.Y <= height) return;
+
+        var size = new Vector2(height * widthToHeight, height);
+        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        // A frame passes before the next one is drawn in the new size.
+        Raylib.BeginDrawing();
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>The library would keep a window that fills the screen above all others.</summary>
+    private static void ToggleFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+    }
 
     // On Windows the library finds no file whose path has letters that the system's code page lacks.
     private static Raylib_cs.Image ReadPicture(string file) => Raylib.LoadImageFromMemory(".png", File.ReadAllBytes(file));
@@ -171,11 +202,13 @@ public sealed class WindowHost : IDisposable
         var image = ReadPicture(file);
         var picture = Raylib.LoadTextureFromImage(image);
         Raylib.UnloadImage(image);
-        var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        var scale = MathF.Max((float)width / picture.Width, (float)height / picture.Height);
-        var corner = new Vector2(width - picture.Width * scale, height - picture.Height * scale) / 2;
+        var (window, size) = (DesktopSize, new Vector2(picture.Width, picture.Height));
+        var scale = MathF.Max(window.X / size.X, window.Y / size.Y);
+        var corner = (window - size * scale) / 2;
         Raylib.SetTextureFilter(picture, TextureFilter.Bilinear);
         Raylib.BeginDrawing();
+        // Removes the library's scale, which is wrong after a change of size.
+        Rlgl.LoadIdentity();
         Raylib.DrawTextureEx(picture, corner, 0, scale, Raylib_cs.Color.White);
         Raylib.EndDrawing();
         Raylib.UnloadTexture(picture);

@@ -76,8 +76,9 @@ internal sealed class WindowInput : IDisposable
     /// <summary>All since the last call. Points come in pixels of the window, also on screens that enlarge everything.</summary>
     public RawInput Take()
     {
-        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
-            / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        // The library would scale the pointer's place by the window's first size.
+        Raylib.SetMouseScale(1, 1);
+        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(Vector2.One, WindowHost.DesktopSize);
         var pointer = Raylib.GetMousePosition() * scale;
         var input = new RawInput
         {

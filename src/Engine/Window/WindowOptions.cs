@@ -6,6 +6,9 @@ public sealed record WindowOptions
     /// <summary>False keeps the window off the screen, for taking pictures.</summary>
     public bool IsVisible { get; init; } = true;
 
+    /// <summary>Shrinks a window that is too tall for its monitor.</summary>
+    public bool FitsMonitor { get; init; }
+
     /// <summary>Smooths edges, with four samples a pixel.</summary>
     public bool IsSmooth { get; init; } = true;
 
