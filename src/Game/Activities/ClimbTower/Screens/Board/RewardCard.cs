@@ -20,9 +20,8 @@ public sealed class RewardCard : Component
     public RewardPicture Picture = null!;
     public Text Count = null!;
 
-    /// <summary>Tells that the card brings nothing.</summary>
+    /// <summary>In place of the picture on a card that brings nothing.</summary>
     public SceneObject Nothing = null!;
-    public Sprite? BombPicture;
     public Sprite? CoinPicture;
 
     /// <summary>The number of its cell.</summary>
@@ -50,10 +49,10 @@ public sealed class RewardCard : Component
         if (isPaired && !Pair.ActiveSelf) Animate.Scale(Body, 1, 0.4f).From(new Vector3(1.18f)).Ease(Ease.OutBack);
         Pair.SetActive(isPaired);
         Nothing.SetActive(card == LevelRandomTeam.Bomb);
+        Picture.Owner.SetActive(card != LevelRandomTeam.Bomb);
         Count.Text = count > 0 ? Texts.Times(count) : "";
-        if (card < 0) return;
-        if (card == LevelRandomTeam.Bomb) Picture.Show(BombPicture);
-        else if (card == LevelRandomTeam.Coins) Picture.Show(CoinPicture);
+        if (card is < 0 or LevelRandomTeam.Bomb) return;
+        if (card == LevelRandomTeam.Coins) Picture.Show(CoinPicture);
         else if (card == LevelRandomTeam.Pieces) Picture.ShowGoods(pieces);
         else Picture.ShowLevel((PuzzleName)card);
     }
