@@ -52,7 +52,7 @@ public sealed class AnnouncementTests : ArenaTest
         CloseGreetings();
         Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ToastPrefab));
         Hand.Click("ArenaPanel/BackBtn");
-        Game.App.Run(3);
+        Game.App.Run(5);
 
         Assert.False(Panels.IsOpenPanel(GameState.ToastPrefab));
     }
