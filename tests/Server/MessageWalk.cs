@@ -24,7 +24,7 @@ internal sealed class MessageWalk : IDisposable
         data.Open();
     }
 
-    public static IEnumerable<int> Messages => NetMessagePaths.All.Keys;
+    public static IEnumerable<int> Messages => NetMessagePaths.All.Keys.Order();
 
     public void Dispose() => data.Dispose();
 

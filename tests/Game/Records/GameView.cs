@@ -41,7 +41,7 @@ internal sealed class GameView(TestGame game, GameState page)
     /// <param name="describe">Tells what an open panel is about.</param>
     public IEnumerable<string> PanelsSince(GameView before, Func<GameState, string> describe) =>
     [
-        .. NewPanelsSince(before).Select(panel => $"opens {panel}{CoverOf(panel, before)} ({describe(panel)})"),
+        .. NewPanelsSince(before).Select(panel => $"opens {panel}{CoverOf(panel, before)}{SubjectOf(panel, describe)}"),
         .. before.panels.Except(panels).Where(panel => panel != GameState.MyWorld).Select(panel => $"closes {panel}"),
         .. webPages.Skip(before.webPages.Count).Select(site => $"opens {site.Host}{site.AbsolutePath}"),
     ];
@@ -55,6 +55,10 @@ internal sealed class GameView(TestGame game, GameState page)
         && before.panels.All(panels.Contains)
         && view.Texts.Count == before.view.Texts.Count && !view.Texts.Except(before.view.Texts).Any()
         && view.Buttons.Count >= before.view.Buttons.Count;
+
+    /// <summary>The column of entrances is about all features, and has its own lines.</summary>
+    private static string SubjectOf(GameState panel, Func<GameState, string> describe) =>
+        panel == GameState.FunctionEnterPanel ? "" : $" ({describe(panel)})";
 
     /// <summary>An earlier panel that lies over a new one.</summary>
     private string CoverOf(GameState panel, GameView before)

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Puzzle;
@@ -332,18 +333,21 @@ internal sealed partial class Story : IDisposable
         List<(string Page, string Text)> read = [];
         foreach (var (panel, item) in open)
         {
-            var name = subject + panel;
-            var page = PageView.Of(Game, item);
-            foreach (var text in restlessTexts) page.Texts.Remove(text);
-            if (page.Texts.Count == 0) continue;
-            var changes = pages.TryGetValue(name, out var last)
-                ? page.ChangesSince(last)
-                : page.Texts.Select(text => $"{text.Key}: {text.Value}");
-            pages[name] = page;
+            var changes = item?.Get<FunctionEnterPanel>() is { } column ? world.Update(column) : ChangesOn(subject + panel, item);
             if (string.Join(Separator, changes) is not "" and var said) read.Add((panel, said));
         }
 
         return read;
+    }
+
+    private IEnumerable<string> ChangesOn(string name, SceneObject? item)
+    {
+        var page = PageView.Of(Game, item);
+        foreach (var text in restlessTexts) page.Texts.Remove(text);
+        if (page.Texts.Count == 0) return [];
+        var last = pages.GetValueOrDefault(name);
+        pages[name] = page;
+        return last is null ? page.Texts.Select(text => $"{text.Key}: {text.Value}") : page.ChangesSince(last);
     }
 
     /// <summary>The front screen with what lies over it, and the island or house behind.</summary>

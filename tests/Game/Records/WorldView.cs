@@ -2,11 +2,12 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Jigsaw;
+using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Tests.Records;
 
-/// <summary>What a player meets beside the panels: events, what was built on the island, and a jigsaw's board.</summary>
+/// <summary>What a player meets beside the panels: events, entrances, what was built on the island, and a jigsaw's board.</summary>
 internal sealed class WorldView
 {
     /// <summary>Parts of a build place that stand there before the player builds.</summary>
@@ -21,6 +22,13 @@ internal sealed class WorldView
         if (App.Current.World.FindComponent<JigsawBoardView>() is { } board) changes.AddRange(Compare("jigsaw", Pieces(board)));
         if (PlacingScene.Current is { } scene) changes.AddRange(Compare(scene.GetType().Name, Buildings(scene)));
         return changes;
+    }
+
+    /// <summary>Which entrances have come, gone, or got or lost a dot since the last call; none where another screen covers them.</summary>
+    public IEnumerable<string> Update(FunctionEnterPanel column)
+    {
+        var entrances = column.Owner.GetAllBelow<ActivityEnterBase>().ConvertAll(entrance => entrance.Owner);
+        return entrances.Count == 0 ? [] : Compare("entrances", entrances.SelectMany(SignsOf).Order(StringComparer.Ordinal));
     }
 
     private IEnumerable<string> Compare(string group, IEnumerable<string> things)
@@ -38,6 +46,9 @@ internal sealed class WorldView
             if (activity.WantsAttention) yield return $"dot on event {activity.Kind}";
         }
     }
+
+    private static IEnumerable<string> SignsOf(SceneObject entrance) =>
+        entrance.GetAllBelow<RedDot>() is [] ? [entrance.Name] : [entrance.Name, $"dot on {entrance.Name}"];
 
     private static IEnumerable<string> Pieces(JigsawBoardView board) => board.Owner.GetAllBelow<JigsawPuzzleItem>().Select(
         piece => string.Create(

@@ -8,6 +8,7 @@ internal sealed class FeatureStory(RequestWalk walk, StatePages pages)
 {
     private readonly Dictionary<string, RequestOutcome> last = [];
     private List<JsonElement?> state = [];
+    private bool hasPaused;
 
     /// <summary>
     /// Sends the steps one after another, and tells what each has brought. Before and after a pause, and at the end, it also tells what has
@@ -33,6 +34,7 @@ internal sealed class FeatureStory(RequestWalk walk, StatePages pages)
 
     private async Task<string> Send(RequestCase step)
     {
+        hasPaused |= step.Earlier.Append(step).Any(each => each.Path == RequestWalk.Pause);
         foreach (var first in step.Earlier) await walk.Send(first);
         var outcome = await walk.Send(step);
         var text = last.TryGetValue(step.Path, out var earlier) ? outcome.Against(earlier) : $"{outcome}";
@@ -42,8 +44,8 @@ internal sealed class FeatureStory(RequestWalk walk, StatePages pages)
 
     private async Task<string> ReadPages()
     {
-        var before = state;
-        state = await pages.Read();
-        return pages.Compare(before, state);
+        var (before, isLater) = (state, hasPaused);
+        (state, hasPaused) = (await pages.Read(), false);
+        return pages.Compare(before, state, withOpenStates: !isLater);
     }
 }

@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
-using Brenvale.Protocol;
 using Brenvale.Tests.Records;
 
 namespace Brenvale.Server.Tests.Records;
@@ -15,10 +13,6 @@ public sealed partial class OpenStateRecordTests
     /// <summary>Each meets other events.</summary>
     private static readonly int[] days = [0, 5, 12, 19, 26, 33, 47];
     private static readonly RecordFile file = new("Server/Records/OpenStates.txt");
-
-    private static readonly RequestCase page = new(
-        NetMessagePaths.Of(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG),
-        Encoding.UTF8.GetString(WireJson.Write(MessageWalk.AllActivities())), "", 0);
 
     [Fact]
     public async Task ACountChangesThemWhereTheRecordSays()
@@ -87,7 +81,7 @@ public sealed partial class OpenStateRecordTests
         public async Task<Dictionary<string, string>> With(string name, int value)
         {
             walk.Numbers.Set(name, value);
-            var told = (await walk.Ask(page)).Data;
+            var told = (await walk.Ask(StatePages.OpenStates)).Data;
             walk.Return(stored, 0);
             return told is { } data ? JsonChanges.Values(data).Where(entry => Flag().IsMatch(entry.Key)).ToDictionary() : [];
         }

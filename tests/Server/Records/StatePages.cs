@@ -14,14 +14,14 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
     private const int MostStored = 1;
 
     /// <summary>What all features add to, such as their red dots.</summary>
-    private static readonly RequestCase openStates = new(
+    public static readonly RequestCase OpenStates = new(
         NetMessagePaths.Of(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG),
         Encoding.UTF8.GetString(WireJson.Write(MessageWalk.AllActivities())), "", 0);
 
     /// <summary>Chooses those of the requests that now tell something which no other one of their feature does.</summary>
     public static async Task<StatePages> Choose(RequestWalk walk, IEnumerable<RequestCase> requests)
     {
-        var (pages, told) = (new List<RequestCase> { openStates }, new HashSet<string>());
+        var (pages, told) = (new List<RequestCase> { OpenStates }, new HashSet<string>());
         var candidates = requests.Where(request => request.Before == "").DistinctBy(request => (request.Path, request.Json));
         var (stored, draws) = (walk.Stored, walk.Draws);
         foreach (var request in candidates.OrderBy(request => $"{request}", StringComparer.Ordinal))
@@ -47,7 +47,7 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
         var replies = new List<JsonElement?>();
         foreach (var page in pages)
         {
-            var isWanted = record is null || page == openStates || RequestRoutes.FeatureOf(page.Path) == feature
+            var isWanted = record is null || page == OpenStates || RequestRoutes.FeatureOf(page.Path) == feature
                 || record.Contains($"{page.Path}: ", StringComparison.Ordinal);
             replies.Add(isWanted ? (await walk.Ask(page)).Data ?? default(JsonElement) : null);
         }
@@ -57,7 +57,9 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
 
     /// <summary>Names what has changed: "tower/queryData: ticketsBuySum 0→1".</summary>
     /// <param name="told">Changes that need no mention, such as "1000→999".</param>
-    public string Compare(List<JsonElement?> before, List<JsonElement?> after, HashSet<string>? told = null)
+    /// <param name="withOpenStates">Not after days, in which all events go on.</param>
+    public string Compare(
+        List<JsonElement?> before, List<JsonElement?> after, HashSet<string>? told = null, bool withOpenStates = true)
     {
         // Several messages of a feature may tell the same.
         var known = new HashSet<string>();
@@ -65,17 +67,23 @@ internal sealed class StatePages(RequestWalk walk, IReadOnlyList<RequestCase> pa
 
         string Describe(RequestCase page, JsonElement? before, JsonElement? after)
         {
-            if (before is not { } old || after is not { } now) return "";
+            if (before is not { } old || after is not { } now || (page == OpenStates && !withOpenStates)) return "";
 
             var feature = RequestRoutes.FeatureOf(page.Path);
             var changes = JsonChanges.Between(old, now)
                 .Where(change => told?.Contains(change.Split(' ')[^1]) != true && known.Add(feature + change)).ToList();
-            if (changes.Count <= MostChanges) return changes.Count == 0 ? "" : $"{page.Path}: {string.Join(", ", changes)}";
-
-            // Those of times and names tell the least.
-            var shortest = changes.OrderBy(change => change.Length).ToList();
-            var rest = string.Join(", ", shortest.Skip(MostChanges));
-            return $"{page.Path}: {string.Join(", ", shortest.Take(MostChanges))} +{changes.Count - MostChanges} #{Checksum.Of(rest)}";
+            return changes.Count == 0 ? "" : $"{page.Path}: {Shorten(changes)}";
         }
+    }
+
+    /// <summary>Joins changes; of many, the others become a checksum.</summary>
+    public static string Shorten(List<string> changes)
+    {
+        if (changes.Count <= MostChanges) return string.Join(", ", changes);
+
+        // Those of times and names tell the least.
+        var shortest = changes.OrderBy(change => change.Length).ToList();
+        var rest = string.Join(", ", shortest.Skip(MostChanges));
+        return $"{string.Join(", ", shortest.Take(MostChanges))} +{changes.Count - MostChanges} #{Checksum.Of(rest)}";
     }
 }
