@@ -9,6 +9,8 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     public const float ReturnSeconds = 0.22f;
     private const float GapSeconds = 0.5f;
     private const float GrowSeconds = 0.14f;
+    private const float ToastTop = -132;
+    private const float ToastTopBelowScore = -214;
 
     // Is translucent, so that the ghost in the slot stays visible.
     private const float AlphaOverSlot = 0.6f;
@@ -135,6 +137,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         HideToasts();
         if (Screen.Help.IsShown) return;
+        toast.Get<UiRect>()!.AnchoredPosition = new(0, Puzzle.Kind.IsGraded ? ToastTopBelowScore : ToastTop);
         toast.SetActive(true);
         CancelCalls(HideToasts);
         CallLater(HideToasts, ToastHandler.SecondsShown(toast.GetBelow<Text>()!.Text));
