@@ -77,6 +77,8 @@ public sealed class GameReleaseTests : IDisposable
             [OverallActivityType.ChallengeStar, OverallActivityType.Championships, OverallActivityType.Adventure],
             Enumerable.Range(1, 3).Select(place => Gate.GetOverAllActivityTypeDic()[place]));
         Assert.Equal(OverallActivityType.Troy, Gate.GetOverAllActivityTypeDic().MaxBy(place => place.Key).Value);
+        rows.Single(row => row.PopType == (int)PopWindowType.WorkShop).PopType = 0;
+        Assert.Equal(OverallActivityType.WorkShop, Gate.GetOverAllActivityTypeDic().MaxBy(place => place.Key).Value);
 
         var (main, myWorld) = (new List<GameState>(), new List<GameState> { GameState.MyWorld });
         Gate.SetPopWindowSort(main, myWorld);

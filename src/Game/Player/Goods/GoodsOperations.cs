@@ -8,7 +8,7 @@ public static class GoodsOperations
 {
     extension(PlayerDataManager player)
     {
-        /// <param name="callBack">Runs once, with whether the goods were added: not when the player gives up after a failure.</param>
+        /// <param name="callBack">Runs once, with true when the goods were added and false when the player gave up.</param>
         /// <param name="isCostAds">An ad ticket pays for the goods.</param>
         /// <param name="isClaimedInCallback">The reward stays on offer until the callback, so after a kill it is undone, not paid.</param>
         public void AddGoods(

@@ -114,11 +114,12 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
         }
     }
 
-    /// <summary>The activities by their place in the hub, from 1.</summary>
+    /// <summary>The activities by their place in the hub, from 1. Those without an announcement come last.</summary>
     public Dictionary<int, OverallActivityType> GetOverAllActivityTypeDic() => SortedWindows()
-        .Where(window => window.Activity != OverallActivityType.None)
         .Select(window => window.Activity)
         .Concat(PopWindow.LastActivities)
+        .Union(Enum.GetValues<OverallActivityType>())
+        .Where(activity => activity != OverallActivityType.None)
         .Select((activity, i) => (activity, i))
         .ToDictionary(place => place.i + 1, place => place.activity);
 
