@@ -93,6 +93,14 @@ public sealed class PuzzleConfig : Component
 
     public AssemblyController? FindSlot(string name) => slots.Find(slot => slot.Name == name);
 
+    /// <summary>How many pieces wait for that of a slot, directly or through others.</summary>
+    public int CountWaiting(string slotName)
+    {
+        var reached = new HashSet<SceneObject?> { FindSlot(slotName).OrNone()?.ItemObj };
+        while (slots.Count(slot => slot.HideObjList.Exists(reached.Contains) && reached.Add(slot.ItemObj)) > 0) { }
+        return reached.Count - 1;
+    }
+
     /// <summary>Says whether a slot's piece can be taken from the tray.</summary>
     public void SetAvailable(string slotName, bool isAvailable)
     {

@@ -45,7 +45,7 @@ public sealed class kitBattlePanel : LevelScreen
     {
         Open();
         LockWaitingPieces();
-        Tray.RandomLevelPiece(putsLockedLast: false);
+        Tray.Arrange(TrayOrder.MixBehindBase);
         Tray.Changed.Add(() => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece));
         Puzzle.Progress.Restore();
         SelectFirstOpenGroup();

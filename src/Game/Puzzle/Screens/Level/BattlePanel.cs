@@ -236,7 +236,7 @@ public class BattlePanel : LevelScreen, IAutoAssemblyScreen
         }
 
         var city = PlayerDataManager.Instance.GetPuzzleCityByLevelName(Puzzle.CurrentLevel);
-        if (city is not (City.Brenvale3D or City.Kyoto)) Tray.RandomLevelPiece(putsLockedLast: true);
+        Tray.Arrange(pieces => TrayOrder.Sort(pieces, isMixed: city is not (City.Brenvale3D or City.Kyoto)));
     }
 
     /// <summary>Restored pieces show the undo button only until the stored counts replace theirs, so they start no hint.</summary>

@@ -55,16 +55,10 @@ public sealed class PieceTray : Component
         PuzzleManager.Instance.SetPieceCount(pieces.Count);
     }
 
-    /// <summary>Mixes the pictures, but for each group's first: the base, on which the others stand.</summary>
-    public void RandomLevelPiece(bool putsLockedLast)
+    /// <summary>Puts the pieces of each group into an order.</summary>
+    public void Arrange(Func<IReadOnlyList<TrayPiece>, IEnumerable<TrayPiece>> sort)
     {
-        foreach (var group in groups)
-        {
-            var (random, first) = (App.Current.Rng, group.Pieces.FirstOrDefault());
-            var shuffled = group.Pieces.OrderBy(piece => putsLockedLast && piece.IsLocked).ThenBy(piece => piece != first)
-                .ThenBy(_ => random.Range(0, int.MaxValue));
-            foreach (var piece in shuffled) piece.Owner.MoveToFront();
-        }
+        foreach (var piece in groups.SelectMany(group => sort(group.Pieces).ToList())) piece.Owner.MoveToFront();
     }
 
     /// <summary>The piece that belongs to a slot, placed or not.</summary>
