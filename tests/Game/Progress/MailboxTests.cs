@@ -53,6 +53,16 @@ public sealed class MailboxTests : IDisposable
     }
 
     [Fact]
+    public void AnUnopenedLetterStaysUnreadWhenAllGiftsAreClaimed()
+    {
+        UseMails(
+            """{ "type": 3, "messageTitle": "Gift", "items": { "item_2": 40 } }""",
+            """{ "type": 1, "messageTitle": "Letter", "messageContent": "Dear builder" }""");
+        Click("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
+        Assert.Equal([MessageItemState.HAD_GETREWARD, MessageItemState.NONE], Manager.GetShowMessage().ConvertAll(mail => mail.GetState()));
+    }
+
+    [Fact]
     public void ARowShowsAsMuchOfItsMailAsFitsInWholeWords()
     {
         var thirteenWords = string.Join(' ', Enumerable.Repeat("aaa", 13));

@@ -87,11 +87,8 @@ public sealed class MessageCenterPanel : Component
 
     private void OnClaimed(List<int> ids, int code)
     {
-        // Mails without a reward have no other way to be done with "Claim all".
-        var isAll = !MessageContent.Owner.ActiveSelf;
-        if (isAll && code == NetWorkErrorCode.OK) allMessage.ForEach(mail => mail.MarkRead());
         RefreshList();
-        if (!isAll)
+        if (MessageContent.Owner.ActiveSelf)
         {
             MessageContent.OnClaimed(ids, code);
             return;

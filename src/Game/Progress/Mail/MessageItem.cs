@@ -39,11 +39,6 @@ public sealed class MessageItem
     public void MarkOpened()
     {
         Key("MessageShowCount").Value++;
-        MarkRead();
-    }
-
-    public void MarkRead()
-    {
         if (GetState() == MessageItemState.NONE) SetState(MessageItemState.HAD_READ);
     }
 
