@@ -81,6 +81,14 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void AForcedStepWithoutAHandEndsWithAnyTap()
+    {
+        Show(Step with { HidesHand = true });
+        game.Hand.Click("bgMask");
+        Assert.Equal((false, 1), (IsShown, callbacks));
+    }
+
+    [Fact]
     public void TheHoleFollowsItsTargetAndALostTargetLocksNothing()
     {
         var step = Step;

@@ -41,8 +41,14 @@ public sealed class SecondWorldPanelTests : IDisposable
         foreach (var level in World.Cities[0].CityLevels.ToList()) Win((PuzzleName)level.levelId);
         game.Open(GameState.SecondWorldPanel);
         var (coins, tickets) = (Player.GetGoods(GoodsType.Coin), Player.CurrentTheTicketCount);
-        Hand.Click("item_Whistler/cityGiftBtn");
-        Hand.Click("ReceiveBtn");
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.CityGift, false);
+        GuideHelper.Instance.ForcedGuideFound.Raise(GuideIdType.CityGift);
+        game.App.Run(3);
+        Hand.Click("myHighLightObj");
+        game.App.Run(3);
+
+        // The guide lies over the gifts, and the tap that ends it also claims.
+        Hand.Click(game.App.World.FindComponent<CityGiftItem>()!.ReceiveBtn.Rect!.ScreenArea.Centre);
         game.App.RunUntil(() => Front == GameState.CityGiftRewardPopPanel);
         Hand.Click("CityGiftRewardPopPanel/Shade");
         Assert.Equal((coins + 500, 0), (Player.GetGoods(GoodsType.Coin), CitiesCountedByTasks()));

@@ -27,9 +27,9 @@ public sealed class GuideForcePanel : Component
 
     public bool IsUnforced => Step.IsUnforced;
 
-    /// <summary>A step that has no other way out ends with any tap, so no guide can lock the game.</summary>
-    private bool TakesAnyTap =>
-        Step.CompletesOnAnyTouch || (Step.ClosesAfter is null && !(Step.CompletesOnTarget && Spotlight.HasTarget));
+    /// <summary>A step that has no other way out, or points at none, ends with any tap, so that no guide can lock the game.</summary>
+    private bool TakesAnyTap => Step.CompletesOnAnyTouch
+        || (Step.ClosesAfter is null && (Step.HidesHand || !Step.CompletesOnTarget || !Spotlight.HasTarget));
 
     public void Init(GameState ownState, GuideStep step)
     {

@@ -58,6 +58,12 @@ public sealed class CityGiftPanel : DataPanelBase
         TipDialog.Explain(reward, title, text);
     }
 
+    /// <summary>A tap on "Claim" ends the guide and claims, too.</summary>
+    private void PassTap()
+    {
+        if (this != null) GuideImg.GetAllBelow<CityGiftItem>().ForEach(gift => EventGuide.PassTap(gift.ReceiveBtn));
+    }
+
     /// <summary>Goes on with the guide that opened this screen.</summary>
     private void ContinueGuide()
     {
@@ -67,7 +73,7 @@ public sealed class CityGiftPanel : DataPanelBase
         if (player.CurrentGuideIdType == GuideIdType.CityGift)
         {
             GuideMgr.Instance.Show(
-                UIGroup.SECOND, GuideStep.Spoken(GuideIdType.CityGift, 1, Texts.Get(TextId.CityGiftListGuide), () => { }) with
+                UIGroup.SECOND, GuideStep.Spoken(GuideIdType.CityGift, 1, Texts.Get(TextId.CityGiftListGuide), PassTap) with
                 {
                     Target = GuideImg,
                     DialogPosition = HomeGuide.Lowered,

@@ -27,7 +27,8 @@ internal sealed record EventGuide(
             CompletesOnAnyTouch = true,
         });
 
-    private static void PassTap(Button covered)
+    /// <summary>The tap that ended a step also presses a button that lay below the guide.</summary>
+    public static void PassTap(Button covered)
     {
         if (covered != null && covered.Rect!.ScreenArea.Contains(InputState.Current.Pointer)) covered.Click();
     }
