@@ -38,7 +38,6 @@ public sealed class PuzzleModelTests : PuzzleModelTest
         var task = AddTaskToFinishIt();
         Models.ChangeItemPiecesCount(last.ExchangeCount - 1, true);
         Click("ExchangeBtn");
-        Assert.Equal(Texts.Number(last.ExchangeCount - 1), Panel<KitInfoPanel>(GameState.KitInfoPanel).TopItems.PiecesNumText.Text);
         var model = $"{last.BattleLevels}";
         Game.Hand.Click(model);
         Settle();
@@ -46,6 +45,7 @@ public sealed class PuzzleModelTests : PuzzleModelTest
         Click("CancelBtnObj");
 
         Models.ChangeItemPiecesCount(1, true);
+        Assert.Equal(Texts.Number(last.ExchangeCount), Panel<KitInfoPanel>(GameState.KitInfoPanel).TopItems.PiecesNumText.Text);
         Click(model, "YesBtnObj");
         Assert.Equal((true, 0), (Player.GetIsUnlocked(last.BattleLevels), Models.CurrentHadItemPiecesCount));
         Assert.Equal(1, task.GetProgress());

@@ -10,6 +10,7 @@ namespace Brenvale.Game.Home;
 /// <summary>The goods along the top of the kit detail screen: those with which this kit is paid.</summary>
 public sealed class KitTopBar : Component
 {
+    /// <summary>The running event in which pieces are traded for this kit's models.</summary>
     private PuzzleModelActivity? trade;
 
     public SceneObject AddDiamondObj = null!;
@@ -31,6 +32,8 @@ public sealed class KitTopBar : Component
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
+    private static List<PuzzleModelActivity> Trades => ActivityManagers.All<PuzzleModelActivity>();
+
     public void RefreshTopItems(Kit kit)
     {
         var isArena = Arena.IsContainsKitId(kit);
@@ -39,7 +42,7 @@ public sealed class KitTopBar : Component
         AddCoinObj.SetActive(!isArena);
         AddDiamondObj.SetActive(!isArena);
         MysteryTokenParentObj.SetActive(!isArena && isMystery);
-        trade = TradeOf(kit);
+        trade = Trades.Find(activity => activity.IsActivated(kit));
         PiecesParentObj.SetActive(trade is not null);
         if (isArena) ShowTier(Arena.FrontSeasonArenaLevel);
         RefreshCounts();
@@ -51,14 +54,13 @@ public sealed class KitTopBar : Component
 
     public void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood));
 
-    protected override void OnCreated() => this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshCounts());
+    protected override void OnCreated()
+    {
+        this.Listen(PlayerDataManager.Instance.GoodsChanged, _ => RefreshCounts());
+        foreach (var each in Trades) this.Listen(each.ItemChanged, _ => RefreshCounts());
+    }
 
     private static string Count(GoodsType goods) => Texts.Number(Math.Max(0, PlayerDataManager.Instance.GetGoods(goods)));
-
-    /// <summary>The running event in which pieces are traded for the models of a kit.</summary>
-    private static PuzzleModelActivity? TradeOf(Kit kit) =>
-        new[] { OverallActivityType.PuzzleModel, OverallActivityType.PuzzleDiversified }
-            .Select(PuzzleModelActivity.Of).FirstOrDefault(activity => activity.IsActivated(kit));
 
     private void RefreshCounts()
     {
