@@ -71,7 +71,7 @@ public sealed class TowerBoard : StairBoard
 
     private void UseTicket()
     {
-        if (!Tickets.Use(Tower)) return;
+        if (!Entry.MayPlay() || !Tickets.Use(Tower)) return;
 
         Refresh();
         Cards.PointAtCards(true);
