@@ -8,6 +8,8 @@ namespace Brenvale.Game.Activities.AdventureBoard;
 /// <summary>The adventure board's tab: the floor, the dice, and what is offered beside them.</summary>
 public sealed class AdventurePanel : EventTab
 {
+    private const int DaysWithLastPack = 14;
+
     public AdventureDicePanel AdventureDicePanelSc = null!;
     public AdventureGiftItem AdventureGiftItem = null!;
     public FloorChange ChangeFloorAniPanel = null!;
@@ -98,7 +100,7 @@ public sealed class AdventurePanel : EventTab
         RedDiceNumText.Text = $"{RedDice}";
         RedDiceBadge.SetActive(RedDice > 0);
         AddRedDiceImg.SetActive(RedDice < 1);
-        ComeOnGift.SetActive(AdventureSprintBagPanel.IsOffered);
+        ComeOnGift.SetActive(Board.End is { IsOver: false } end && end.Left <= TimeSpan.FromDays(DaysWithLastPack));
         AdventureGiftItem.Show(Board.Latest?.allGiftList ?? []);
     }
 
