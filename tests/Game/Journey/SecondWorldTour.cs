@@ -16,10 +16,10 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         Return();
     }
 
-    /// <summary>Builds the first level of a city with a single character, who can't win a star.</summary>
-    public void Fail(City city) => Build(LevelsOf(city)[0], characters: 1);
+    /// <summary>Builds the first level of a city slowly and with a single character, which wins no star.</summary>
+    public void Fail(City city) => Build(LevelsOf(city)[0], characters: 1, pause: 10);
 
-    private void Build(PuzzleName level, int characters)
+    private void Build(PuzzleName level, int characters, float pause = 0)
     {
         if (Traveller.Front != GameState.SecondWorldPanel) Open();
         ScrollTo($"{level}");
@@ -28,7 +28,7 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         if (mode == PlayMode.PlayMode_Ad) game.Hand.WatchVideo();
         if (mode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) traveller.Tap("CommonDialog/YesBtnObj");
         ChooseCharacters(characters);
-        traveller.PlayScoredLevel();
+        traveller.PlayScoredLevel(pause: pause);
         Return();
     }
 

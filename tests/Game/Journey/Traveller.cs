@@ -137,11 +137,11 @@ internal sealed class Traveller(TestGame game)
     }
 
     /// <summary>Plays the scored level that is starting, to its result.</summary>
-    public void PlayScoredLevel(GameState result = GameState.SecondWorldResultPanel)
+    public void PlayScoredLevel(GameState result = GameState.SecondWorldResultPanel, float pause = 0)
     {
         // A character greets the player first.
         Wait(6);
-        new LevelHand(game.App, game.Hand).FinishLevel();
+        new LevelHand(game.App, game.Hand) { WhileHeld = pause > 0 ? _ => Wait(pause) : null }.FinishLevel();
         SettleOn(result);
     }
 
