@@ -84,6 +84,10 @@ public sealed class TowerRewardTests : TowerTest
         Hand.Click("LostRewardObj");
         Game.App.RunUntilIdle();
         TimeManager.Skip(Towers.LeftTime() - TimeSpan.FromSeconds(30));
+
+        // The new day loads the towers anew.
+        Game.App.Run(1);
+        Game.App.RunUntilIdle();
         Hand.Click("AdGetBtn");
 
         Assert.Equal(GameState.CommonDialog, UIManager.Instance.GetCurrentState());
