@@ -13,7 +13,8 @@ public sealed class CommonRewardInfoItem : Component
     public RewardPicture RewardIconImage = null!;
     public Text RewardNumText = null!;
 
-    private float countSize;
+    /// <summary>The largest letters of counts; null until a name has made them smaller.</summary>
+    private float? countSize;
 
     public void Init(CommonRewardInfoData reward, int boxNum = 1)
     {
@@ -42,7 +43,7 @@ public sealed class CommonRewardInfoItem : Component
     public void ShowGoods(GoodsType goods, string caption)
     {
         RewardIconImage.ShowGoods(goods);
-        RewardNumText.Text = caption;
+        ShowCount(caption);
     }
 
     public void ShowLevel(PuzzleName level)
@@ -51,11 +52,7 @@ public sealed class CommonRewardInfoItem : Component
         ShowName(LevelNames.Of(level));
     }
 
-    public void TurnInto(GoodsType goods, int count) => TurnInto(goods, () =>
-    {
-        RewardNumText.LargestSize = MathF.Max(countSize, RewardNumText.LargestSize);
-        RewardNumText.Text = Texts.Times(count);
-    });
+    public void TurnInto(GoodsType goods, int count) => TurnInto(goods, () => ShowCount(Texts.Times(count)));
 
     public void TurnInto(GoodsType goods, string name) => TurnInto(goods, () => ShowName(name));
 
@@ -80,10 +77,16 @@ public sealed class CommonRewardInfoItem : Component
         ShowName(FestivalPictures.NameOf(type, item));
     }
 
+    private void ShowCount(string count)
+    {
+        RewardNumText.LargestSize = countSize ?? RewardNumText.LargestSize;
+        RewardNumText.Text = count;
+    }
+
     private void ShowName(string name)
     {
-        countSize = MathF.Max(countSize, RewardNumText.LargestSize);
-        RewardNumText.LargestSize = MathF.Min(countSize, LargestName);
+        countSize ??= RewardNumText.LargestSize;
+        RewardNumText.LargestSize = MathF.Min(countSize.Value, LargestName);
         RewardNumText.Text = name;
     }
 
