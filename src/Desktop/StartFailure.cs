@@ -27,11 +27,13 @@ internal sealed class StartFailure(string reason, Exception? cause = null) : Exc
         new($"The game can't save anything in its folder:\n{place}\n\nIs the disk full, or the folder protected?", cause);
 
     /// <summary>Describes any problem that ended the game.</summary>
-    public static StartFailure Of(Exception problem) => problem switch
+    /// <param name="dataFolder">Where the game saves; a database doesn't tell its own place.</param>
+    public static StartFailure Of(Exception problem, string dataFolder) => problem switch
     {
         StartFailure known => known,
         NewerDataException => new("Your game was saved by a newer version. Please install the newest version." + Reassurance, problem),
-        UnauthorizedAccessException or SqliteException { SqliteErrorCode: ReadOnly or CanNotOpen } => LockedData(problem.Message, problem),
+        UnauthorizedAccessException => LockedData(problem.Message, problem),
+        SqliteException { SqliteErrorCode: ReadOnly or CanNotOpen } => LockedData(dataFolder, problem),
         DllNotFoundException or FileNotFoundException => new(DamagedFiles, problem),
         _ => new($"An unexpected problem ended the game:\n{problem.Message}\n\nIf that happens again, please install it anew.", problem),
     };

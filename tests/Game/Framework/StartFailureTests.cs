@@ -10,7 +10,7 @@ public sealed class StartFailureTests
     [
         (new NewerDataException("Core"), "newest version.\n\nYour saved game is safe."),
         (new UnauthorizedAccessException("/saves is protected"), "in its folder:\n/saves is protected\n\nIs the disk full"),
-        (new SqliteException("server.db is protected", 8), "in its folder:\nserver.db is protected"),
+        (new SqliteException("readonly database", 8), "in its folder:\n/saves\n"),
         (new DllNotFoundException("sound"), "Files of the game are damaged or missing."),
         (new FileNotFoundException("start"), "Files of the game are damaged or missing."),
         (new InvalidOperationException("Rain!"), "ended the game:\nRain!"),
@@ -19,9 +19,9 @@ public sealed class StartFailureTests
     [Fact]
     public void ThePlayerReadsWhatIsWrongAndWhatHelps()
     {
-        Assert.All(messages, message => Assert.Contains(message.Words, StartFailure.Of(message.Problem).Message));
+        Assert.All(messages, message => Assert.Contains(message.Words, StartFailure.Of(message.Problem, "/saves").Message));
         var known = StartFailure.MissingGraphics;
-        Assert.Same(known, StartFailure.Of(known));
+        Assert.Same(known, StartFailure.Of(known, "/saves"));
     }
 
     [Fact]
