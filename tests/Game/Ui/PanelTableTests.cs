@@ -44,7 +44,7 @@ public sealed class PanelTableTests
 
     [Fact]
     public void StatesThatNothingOpensHaveNoPanel() => Assert.Equal(
-        [0, 6, 14, 30, 55, 99, 107, 113, 132, 148, 152, 153, 158, 180, 190, 191, 194, 252, 253, 254, 329, 430, 431, 432, 433, 434, 438, 458,
-            485, 531],
+        [0, 6, 14, 30, 55, 99, 107, 113, 132, 148, 152, 153, 158, 180, 190, 191, 194, 252, 253, 254, 325, 329, 430, 431, 432, 433, 434, 438,
+            458, 485, 531],
         Enum.GetValues<GameState>().Where(state => PanelTable.Of(state) is null).Cast<int>());
 }
