@@ -32,6 +32,8 @@ public sealed class SignInTests : ActivityTest
         var coins = Player.GetGoods(GoodsType.Coin);
         for (var day = 1; day <= 7; day++)
         {
+            // Other entrances come and go by the day.
+            if (!Game.Hand.Sight.CanTouch("SignEnter")) Click("Room/MoreBtn");
             Click("SignEnter", "RewardBtn");
             SignManager.Instance.Claim(_ => Assert.Fail("A second gift on one day."));
             Settle();
