@@ -25,13 +25,11 @@ public sealed class CharacterOfferTests : CharacterScreenTest
         Game.Open(GameState.CharacterSaleGiftDialog);
         Settle();
         Click("BuyBtn", "PaymentSheet/CancelBtn");
-        Confirm();
         Assert.True(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
         Click("BuyBtn");
         TimeManager.Skip(TimeSpan.FromHours(4));
         Settle(2);
         Click("PaymentSheet/CancelBtn");
-        Confirm();
         Settle(1);
         Assert.False(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
     }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Tests.Framework;
 public sealed class DesktopOptionsTests
 {
     [Theory]
-    [InlineData("--size 720x1280 --notch 40 --seed 7", "Width=720 Height=1280 Notch=40 Seed=7")]
+    [InlineData("--size 720x1280 --notch 40 --seed 7", "Width=720 Height=1280 HasSize=True Notch=40 Seed=7")]
     [InlineData("--player rich --open StorePanel --after 2.5 --capture shop.png", "Player=Rich Open=StorePanel Capture=shop.png After=2.5")]
     [InlineData("--level Windmill --days -3 --script -", "Level=Windmill Script=- Days=-3")]
     [InlineData("--content here --data there --show Gallery --headless", "Show=Gallery Content=here Data=there IsHeadless=True")]
