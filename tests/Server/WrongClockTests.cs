@@ -23,9 +23,9 @@ public sealed class WrongClockTests : DrawTest
     {
         SkipDays(start);
         var player = await LogIn();
-        while ((await Take(player)).Count > 0) ;
+        await TakeAll(player);
         SkipDays(error);
-        while ((await Take(player)).Count > 0) ;
+        await TakeAll(player);
 
         // A week of the arena that was fought with a clock behind has ended when it is right again.
         int[] due = error < 0 ? [ARENA_RESULT_RESULT_MESSAGE] : [];
@@ -223,6 +223,12 @@ public sealed class WrongClockTests : DrawTest
         }
 
         return ends;
+    }
+
+    /// <summary>A dice on a cell that moves the player on gives nothing itself, so one empty turn is not the end.</summary>
+    private async Task TakeAll(TestPlayer player)
+    {
+        for (var empty = 0; empty < 2;) empty = (await Take(player)).Count > 0 ? 0 : empty + 1;
     }
 
     /// <summary>Sends every message with some small numbers, and answers those that gave something and took nothing.</summary>
