@@ -39,7 +39,6 @@ public static class GachaGuides
             HandPosition = handPos,
             ShowsHead = text != 0,
             HidesHand = text != 0,
-            CompletesOnAnyTouch = text != 0,
             OnlyLoadLocal = false,
         };
         GuideMgr.Instance.Show(step < 2 ? UIGroup.FIRST : UIGroup.SECOND, shown);

@@ -35,7 +35,6 @@ internal static class GardenGuide
             ShowsHead = true,
             HidesHand = step is WatchRun or LevelUp or EndOfGuide,
             CompletesOnTarget = step != WatchRun,
-            CompletesOnAnyTouch = step is LevelUp or EndOfGuide,
             ClosesAfter = step == WatchRun ? WatchSeconds : null,
             CompletesOnTimeout = true,
             OnlyLoadLocal = false,

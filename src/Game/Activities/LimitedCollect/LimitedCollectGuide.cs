@@ -30,7 +30,6 @@ internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
             Target = target,
             DialogPosition = new(0, -30, 0),
             HidesHand = step == GreetingStep,
-            CompletesOnAnyTouch = step == GreetingStep,
         });
 
     private void ShowBuff()

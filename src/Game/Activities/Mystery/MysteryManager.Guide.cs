@@ -55,7 +55,6 @@ public sealed partial class MysteryManager
             Target = highLightObj,
             HandPosition = handPos,
             HidesHand = isHideHand,
-            CompletesOnAnyTouch = isHideHand,
             OnlyLoadLocal = false,
             Message = text == 0 ? "" : Texts.Get(text),
             DialogHeight = step is >= 5 and <= 7 ? 250 : GuideMgr.DialogH,

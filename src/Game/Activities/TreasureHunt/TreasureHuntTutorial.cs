@@ -81,7 +81,6 @@ internal sealed class TreasureHuntTutorial(TreasureHuntPanel panel)
             Target = step.Target,
             DialogPosition = new Vector3(0, step.Height, 0),
             HidesHand = step.HidesHand,
-            CompletesOnAnyTouch = step.HidesHand,
             ShowsHead = message != "",
         });
     }

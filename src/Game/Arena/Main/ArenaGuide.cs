@@ -46,8 +46,7 @@ internal static class ArenaGuide
     }
 
     private static void Explain(int step, SceneObject target, int textId, Action next) =>
-        Show(new GuideStep(GuideModuleKeys.Arena, step, next) { Target = target, HidesHand = true, CompletesOnAnyTouch = true }
-            .Saying(Texts.Get(textId)));
+        Show(new GuideStep(GuideModuleKeys.Arena, step, next) { Target = target, HidesHand = true }.Saying(Texts.Get(textId)));
 
     private static void Point(int step, SceneObject target, Action next) =>
         Show(new GuideStep(GuideModuleKeys.Arena, step, next) { Target = target });

@@ -84,7 +84,6 @@ public sealed class CharacterGuideManager : InnerSingleton<CharacterGuideManager
             ShowsHead = step != 2,
             HandPosition = handpos,
             HidesHand = isExplanation,
-            CompletesOnAnyTouch = isExplanation,
         });
     }
 

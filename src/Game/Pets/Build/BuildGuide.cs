@@ -60,7 +60,6 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
         {
             Target = target,
             HidesHand = target == null,
-            CompletesOnAnyTouch = target == null,
             HeadSprite = PetDataManager.Instance.GetGuidePetSprite(),
         });
 

@@ -43,6 +43,7 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
     /// <summary>Places that the hand visits in turn.</summary>
     public IReadOnlyList<Vector3> HandCycle { get; init; } = [];
 
+    /// <summary>The step only explains, so any tap ends it, unless it closes by itself.</summary>
     public bool HidesHand { get; init; }
 
     public bool HidesShade { get; init; }

@@ -35,6 +35,5 @@ public sealed partial class ComBosPuzzleManager
             ShowsHead = true,
             HandPosition = handpos,
             HidesHand = isHideHand,
-            CompletesOnAnyTouch = isHideHand,
         });
 }

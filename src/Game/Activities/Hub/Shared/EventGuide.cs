@@ -24,7 +24,6 @@ internal sealed record EventGuide(
             Target = rules,
             DialogPosition = new(0, -300, 0),
             HidesHand = true,
-            CompletesOnAnyTouch = true,
         });
 
     /// <summary>The tap that ended a step also presses a button that lay below the guide.</summary>
@@ -46,7 +45,6 @@ internal sealed record EventGuide(
             Target = Reward,
             DialogPosition = new(0, GreetingY, 0),
             HidesHand = true,
-            CompletesOnAnyTouch = true,
         });
         return true;
     }

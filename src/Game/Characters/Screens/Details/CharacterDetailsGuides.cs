@@ -73,7 +73,6 @@ internal sealed class CharacterDetailsGuides(CharacterDetailsPanel screen)
             Target = screen.GuideImg,
             DialogPosition = new(0, 50, 0),
             HidesHand = true,
-            CompletesOnAnyTouch = true,
         });
     }
 

@@ -78,7 +78,6 @@ public sealed class PetHomeBattlePanel : Component
             Target = Track.List.Owner,
             DialogPosition = new(0, -420, 0),
             HidesHand = true,
-            CompletesOnAnyTouch = true,
         });
     }
 

@@ -18,7 +18,6 @@ public sealed class StairHelp : StairPanel
             Target = Frame,
             DialogPosition = new(0, -300, 0),
             HidesHand = true,
-            CompletesOnAnyTouch = true,
         });
 
     protected override void OnStart()
