@@ -257,9 +257,11 @@ internal static partial class KillScenes
             Setup = Wish, IsRepeatable = true,
         },
         new("draw ticket", Rich, $"{DailyGacha}; click AddBtn; click ExchangeBtn; wait 1") { Setup = DailyWelcome, IsRepeatable = true },
-        new("lottery", Rich, "option OpenLottery; wait 2; click Slot1/Card/Body/BackImage; click YesBtn; wait 3")
+        new("lottery", Rich, "option OpenLottery; wait 2; click Slot2/Card/Body/BackImage; click YesBtn; wait 3")
         {
-            Setup = "option OpenLottery; wait 2; click SelectCharBtn; click ShuffleBtnObj; wait 5",
+            // The first card is free.
+            Setup = "option OpenLottery; wait 2; click SelectCharBtn; click ShuffleBtnObj; wait 5; "
+                + "click Slot1/Card/Body/BackImage; wait 3; try m_cancelBt; wait 1",
         },
     ];
 
