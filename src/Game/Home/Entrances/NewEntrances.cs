@@ -21,7 +21,7 @@ internal static class NewEntrances
         if (!noticed.IsStored)
         {
             // What stands there from the start is not news.
-            noticed.Value = string.Join(',', shown.Select(entrance => entrance.Name));
+            noticed.Value = string.Join(',', shown.Select(entrance => entrance.Name).Order(StringComparer.Ordinal));
             return;
         }
 
