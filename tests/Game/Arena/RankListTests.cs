@@ -33,6 +33,17 @@ public sealed class RankListTests : ArenaTest
     }
 
     [Fact]
+    public void ALikeIsGivenThoughThePlayerGoesOnAtOnce()
+    {
+        var winner = ShowLastWeeksWinner();
+        var left = Arena.GetLeftLikeCount();
+        Hand.Click(winner.Owner);
+        Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.SetActive(false);
+        Game.Settle(1);
+        Assert.Equal(left - 1, Arena.GetLeftLikeCount());
+    }
+
+    [Fact]
     public void ALikeTooManyIsTold()
     {
         var winner = ShowLastWeeksWinner();

@@ -35,8 +35,8 @@ public sealed class ArenaLikeButton : Component
         else Animate.Scale(Owner, SwollenSize, SwellSeconds).Ease(Ease.OutQuad).OnDone(Shrink);
     }
 
-    private void Shrink() => Animate.Scale(Owner, 1, SwellSeconds).Ease(Ease.OutQuad).OnDone(
-        () => Owner.GetAbove<ArenaRankLastSeasonListPanel>()!.Like(userId));
+    private void Shrink() =>
+        Animate.Scale(Owner, 1, SwellSeconds).Ease(Ease.OutQuad).OnDone(() => ArenaManager.Instance.RequestLike(userId));
 
     private void RefreshDot() => Dot.SetActive(ArenaManager.Instance.GetLeftLikeCount() > 0);
 }

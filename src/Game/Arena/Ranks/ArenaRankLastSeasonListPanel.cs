@@ -17,8 +17,6 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     public override void Init(object? data) => isFromGuide = data is true;
 
-    public void Like(string userId) => Arena.RequestLike(userId);
-
     protected override void OnCreated()
     {
         this.Listen(Arena.LastRanksAnswered, OnPage);
