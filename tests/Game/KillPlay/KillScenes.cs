@@ -218,7 +218,7 @@ internal static partial class KillScenes
         {
             Setup = PickFlowers,
         },
-        new("calendar door", Rich, "click AnniversarySignEnter; click RewardBtn; wait 1")
+        new("calendar door", Rich, "click MoreBtn; wait 1; click AnniversarySignEnter; click RewardBtn; wait 1")
         {
             Setup = "option DaysAhead 28; wait 2",
         },
