@@ -10,6 +10,9 @@ internal static class Folders
     // A game that starts writes about as much.
     private const int NeededBytes = 1 << 20;
 
+    private static readonly string[] savedFolders = ["server", "cloud-save"];
+    private static readonly string[] savedFiles = ["settings.db", Path.Combine("server", "server.db")];
+
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
     // A file in it is looked for, since the build also makes a folder "Content", which is the same to some systems.
     public static string? FindContent() => Path.GetDirectoryName(FindAbove(ContentName + "/bundles.json"));
@@ -25,18 +28,44 @@ internal static class Folders
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
             "Brenvale");
 
-    /// <summary>Throws where nothing can be saved, so that nobody plays for nothing.</summary>
+    /// <summary>Throws where something can't be saved, so that nobody plays for nothing.</summary>
     public static void CheckWritable(string folder)
+    {
+        Try(folder, () => WriteTrial(AppFiles.Open(folder), NeededBytes));
+        foreach (var part in savedFolders.Select(name => Path.Combine(folder, name)).Where(Directory.Exists))
+            Try(part, () => WriteTrial(part, bytes: 0));
+        foreach (var file in savedFiles.Select(name => Path.Combine(folder, name))) Try(file, () => OpenToWrite(file));
+    }
+
+    private static void Try(string place, Action write)
     {
         try
         {
-            var file = Path.Combine(AppFiles.Open(folder), $"trial-{Environment.ProcessId}");
-            using var trial = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-            trial.Write(new byte[NeededBytes]);
+            write();
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
-            throw StartFailure.LockedData(folder, problem);
+            throw StartFailure.LockedData(place, problem);
+        }
+    }
+
+    private static void WriteTrial(string folder, int bytes)
+    {
+        var file = Path.Combine(folder, $"trial-{Environment.ProcessId}");
+        using var trial = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        trial.Write(new byte[bytes]);
+    }
+
+    /// <summary>Changes nothing. A game that is already open may use the file.</summary>
+    private static void OpenToWrite(string file)
+    {
+        try
+        {
+            new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).Dispose();
+        }
+        catch (IOException)
+        {
+            // The file is missing or in use, neither of which is a protection.
         }
     }
 

@@ -22,9 +22,9 @@ internal sealed class StartFailure(string reason, Exception? cause = null) : Exc
     public static StartFailure MissingGraphics =>
         new("Its window needs a graphics card with OpenGL 3.3. Please install the newest driver of your graphics card.");
 
-    /// <param name="place">The folder, or the system's words about it.</param>
+    /// <param name="place">The folder or file, or the system's words about it.</param>
     public static StartFailure LockedData(string place, Exception cause) =>
-        new($"The game can't save anything in its folder:\n{place}\n\nIs the disk full, or the folder protected?", cause);
+        new($"The game can't save here:\n{place}\n\nIs the disk full, or is this folder or file protected?", cause);
 
     /// <summary>Describes any problem that ended the game.</summary>
     /// <param name="dataFolder">Where the game saves; a database doesn't tell its own place.</param>

@@ -39,7 +39,7 @@ public sealed class OptionTests : IDisposable
 
     [Theory]
     [InlineData("content", "The folder \"content\" is missing")]
-    [InlineData("data", "The game can't save anything in its folder")]
+    [InlineData("data", "The game can't save here")]
     public async Task AGameWithoutAFolderThatItNeedsSaysSoAndEnds(string missing, string reason)
     {
         var file = Path.Combine(folder, "file");
