@@ -7,5 +7,5 @@ public static partial class NetMessageId
     [Path("riskTourism/pointsMall")] public const int ADVENTURE_SHOP_QUERY = 1216;
     [Path("riskTourism/receivePointsMall")] public const int ADVENTURE_SHOP_EXCHANGE = 1217;
     [Path("riskTourism/buyDice")] public const int ADVENTURE_BUY_DICE = 1218;
-    [Path("riskTourism/buyDailyPackage")] public const int ADVENTURE_GET_DAILY_GIFT = 1219;
+    [Path("riskTourism/buyDailyPackage"), Claim] public const int ADVENTURE_GET_DAILY_GIFT = 1219;
 }

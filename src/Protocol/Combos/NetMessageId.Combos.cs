@@ -10,7 +10,7 @@ public static partial class NetMessageId
     [Path("combos/buyComeonBag")] public const int COMBOSPOP_BUYCOMONONPACK_CONFIG = 1032;
     [Path("combos/startChallenge")] public const int COMBOSPOP_CHALLENGES_CONFIG = 1033;
     [Path("combos/syncChallengeData")] public const int COMBOSPOP_RESULTSSYNC_CONFIG = 1034;
-    [Path("combos/getGiftReward")] public const int COMBOSPOP_GETGIFTBAG_CONFIG = 1035;
+    [Path("combos/getGiftReward"), Claim] public const int COMBOSPOP_GETGIFTBAG_CONFIG = 1035;
     [Path("combos/giveUpChallenge")] public const int COMBOSPOP_GIVEUP_CONFIG = 1036;
     [Path("combos/challengeCostTicket")] public const int COMBOSPOP_CHANGETICKET_CONFIG = 1037;
     [Path("combos/ExchangeCoin")] public const int COMBOSPOP_EXCHANGECOIN_CONFIG = 1061;

@@ -9,13 +9,13 @@ public static partial class NetMessageId
     [Path("gacha/getShopList")] public const int GACHA_HUNCH_SHOPLIST = 1071;
     [Path("gacha/buyItem")] public const int GACHA_HUNCH_BUY = 1072;
     [Path("gacha/getGiftList")] public const int GACHA_GET_GIFT_LIST = 1073;
-    [Path("gacha/giftReward")] public const int GACHA_GET_GIFT_REWARD = 1074;
+    [Path("gacha/giftReward"), Claim] public const int GACHA_GET_GIFT_REWARD = 1074;
     [Path("gacha/buyTicketItem")] public const int GACHA_BUY_TICKET = 1075;
     [Path("gacha/convertGold")] public const int GACHA_TICKET_EXCHANGE_COIN = 1081;
     [Path("dailygacha/getQueryData")] public const int DAILY_GACHA_DATA_CONFIG = 1086;
     [Path("dailygacha/hunchItem")] public const int DAILY_GACHA_HUNCH_ITEM = 1087;
     [Path("dailygacha/hunchedList")] public const int DAILY_GACHA_HUNCH_DETAILS = 1088;
-    [Path("dailygacha/getFreeTicket")] public const int DAILY_GACHA_FREE_RECEIVE = 1089;
+    [Path("dailygacha/getFreeTicket"), Claim] public const int DAILY_GACHA_FREE_RECEIVE = 1089;
     [Path("dailygacha/buyTicketItem")] public const int DAILY_GACHA_BUY_TICKET = 1090;
     [Path("dailygacha/getShopList")] public const int DAILY_GACHA_HUNCH_SHOPLIST = 1099;
     [Path("dailygacha/buyItem")] public const int DAILY_GACHA_HUNCH_BUY = 1100;

@@ -9,7 +9,7 @@ public static partial class NetMessageId
     [Path("petHome/unlockArea")] public const int PETHOME_UNLOCK_AREA = 1185;
     [Path("petHome/makeFurniture")] public const int PETHOME_MAKE_FURNITURE = 1186;
     [Path("petHome/addFurniture")] public const int PETHOME_ADD_FURNITURE = 1187;
-    [Path("petHome/homeLevelReward")] public const int PETHOME_LEVEL_REWARD = 1188;
+    [Path("petHome/homeLevelReward"), Claim] public const int PETHOME_LEVEL_REWARD = 1188;
     [Path("petHome/tokenBuyFurnitureId")] public const int PETHOME_BUY_DRAW = 1189;
     [Path("petHome/eventReward")] public const int PETHOME_EVENT_REWARD = 1190;
     [Path("petHome/sendGift")] public const int PETHOME_SEND_GIFT = 1191;

@@ -3,7 +3,7 @@ namespace Brenvale.Protocol;
 public static partial class NetMessageId
 {
     [Path("world2/getCityList")] public const int WORLD2_GETCITY_LIST = 1116;
-    [Path("world2/getCityGiftPack")] public const int WORLD2_GETCITY_GIFTPACK = 1117;
+    [Path("world2/getCityGiftPack"), Claim] public const int WORLD2_GETCITY_GIFTPACK = 1117;
     [Path("world2/getLevelReward")] public const int WORLD2_GET_LEVEL_REWARD = 1118;
     [Path("world2/unlockCity")] public const int WORLD2_UNLOCK_CITY = 1119;
     [Path("world2/challengeLevel")] public const int WORLD2_CHALLENGE_LEVEL = 1120;

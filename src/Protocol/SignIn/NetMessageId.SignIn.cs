@@ -3,5 +3,5 @@ namespace Brenvale.Protocol;
 public static partial class NetMessageId
 {
     [Path("sevenDay/getSign")] public const int ANNIVERSARY_GET_SIGN_DATA = 1024;
-    [Path("sevenDay/sign")] public const int ANNIVERSARY_SIGN_DATA = 1025;
+    [Path("sevenDay/sign"), Claim] public const int ANNIVERSARY_SIGN_DATA = 1025;
 }
