@@ -18,8 +18,9 @@ public sealed class ActivityDebugOptions : IDebugOptions
         get => started;
         set
         {
+            var record = OverallActivityManager.Instance.GetActivityOpenStateData(value)
+                ?? throw new InvalidOperationException("The server has not told yet when this activity runs.");
             started = value;
-            var record = OverallActivityManager.Instance.GetActivityOpenStateData(value);
             if (record is not { changeTime: > 0, openState: (int)ActivityOpenStateEnum.Ended }) return;
             TimeManager.Skip(Deadline.AtTimestamp(record.changeTime).Left);
             OverallActivityManager.Instance.RequestActivityOpenStateData(true);
