@@ -16,6 +16,8 @@ public sealed class InputTests
         ("click 3", "button 1"),
         ("click 4", "wheel 1"),
         ("click 5", "wheel -1"),
+        ("click --repeat 5 --delay 0 4", "wheel 5"),
+        ("mousedown 1 click 5 mouseup 1", "button 0, wheel -1"),
         ("key a", "A, typed a"),
         ("key Escape", "Back"),
         ("key KP_Enter", "Enter"),

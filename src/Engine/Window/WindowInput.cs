@@ -69,7 +69,9 @@ internal sealed class WindowInput : IDisposable
             keys[i].See(isDown, pressed.Overlaps(Keys[i].Codes));
         }
 
-        wheel += Raylib.GetMouseWheelMove();
+        // The library tells only the last notch of those that it read together.
+        if (shortClicks?.Notches is not { } notches) wheel += Raylib.GetMouseWheelMove();
+        else if (Raylib.IsCursorOnScreen()) wheel += notches;
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) typed.Append(new Rune(code));
     }
 

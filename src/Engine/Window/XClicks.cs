@@ -35,7 +35,8 @@ internal sealed unsafe partial class XClicks : ShortClicks
         {
             var display = OpenDisplay(null);
             if (display == 0) return null;
-            var (major, minor) = (2, 0);
+            // Version 2.0 reports no notches while a button is held.
+            var (major, minor) = (2, 1);
             if (QueryVersion(display, ref major, ref minor) != 0) return null;
 
             var bits = stackalloc byte[4];
@@ -54,13 +55,20 @@ internal sealed unsafe partial class XClicks : ShortClicks
     public override int Take()
     {
         var pressed = 0;
+        Notches = 0;
         var data = stackalloc byte[192];
         while (Pending(display) > 0)
         {
             NextEvent(display, data);
             var cookie = (Cookie*)data;
             if (cookie->Type != GenericEvent || GetEventData(display, cookie) == 0) continue;
-            if (cookie->Kind == RawButtonPress) pressed |= 1 << *(int*)(cookie->Data + PressOffset);
+            if (cookie->Kind == RawButtonPress)
+            {
+                var button = *(int*)(cookie->Data + PressOffset);
+                pressed |= 1 << button;
+                if (button is >= 4 and <= 7) Notches += button % 2 == 0 ? 1 : -1;
+            }
+
             FreeEventData(display, cookie);
         }
 
