@@ -11,8 +11,8 @@ public sealed class InputState : AppPart
 {
     private const float FingerGap = 80;
 
-    // So that half the screen's width turns a model by half a turn, at five degrees a unit.
-    private const float AxisUnits = 72;
+    // So that half the width of an upright phone turns a model by half a turn, at five degrees a unit.
+    private const float AxisUnits = 128;
     private static readonly Vector2 Nowhere = new(-1, -1);
     private readonly List<Touch> touches = new(2);
     private RawInput next = new() { Pointer = Nowhere };
@@ -27,8 +27,8 @@ public sealed class InputState : AppPart
     /// <summary>The pointer's movement since the last frame, in pixels.</summary>
     public Vector2 Movement => now.Pointer - before.Pointer;
 
-    /// <summary>The horizontal movement in units that mean the same in every window.</summary>
-    public float AxisX => Movement.X / Math.Max(App.Screen.Width, 1) * AxisUnits;
+    /// <summary>The horizontal movement in parts of the window's height, by which models are scaled, too.</summary>
+    public float AxisX => Movement.X / Math.Max(App.Screen.Height, 1) * AxisUnits;
 
     /// <summary>Notches of the wheel in this frame, away from the player is positive.</summary>
     public float Wheel => now.Wheel;
