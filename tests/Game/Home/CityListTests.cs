@@ -128,6 +128,29 @@ public sealed class CityListTests : HomeTest
         Assert.Equal([true, true, false], heights.Skip(1).Select(height => height == heights[0]));
     }
 
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(1)]
+    public void TheListKeepsItsPlaceWhenTheWindowChangesItsShape(float place)
+    {
+        OpenCityList();
+        CityList.ShowCity(City.Kyoto);
+        Settle();
+        var (screen, list) = (Game.App.Screen, CityList.ScrollHorizontal);
+        list.Offset = list.MaxOffset * place;
+        Settle();
+        var (offset, width, height) = (list.Offset, screen.Width, screen.Height);
+        var cards = Player.CityDataDic[City.Kyoto].LevelIdList.Select(id => $"{(PuzzleName)id}");
+        var first = cards.Concat(Player.CityDataDic.Keys.Select(city => $"item_{city}/Header")).First(Game.Hand.Sight.CanTouch);
+
+        screen.Resize(1920, 1080);
+        Settle();
+        Assert.True(Game.Hand.Sight.CanTouch(first));
+        screen.Resize(width, height);
+        Settle();
+        Assert.Equal(offset, list.Offset, 1f);
+    }
+
     [Fact]
     public void AHeaderAtTheLowerEdgeLeadsToItsCardsInsteadOfFoldingThem()
     {

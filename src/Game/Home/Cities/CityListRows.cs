@@ -46,6 +46,10 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
     /// <summary>The row of a level's card; -1 while its city is folded in.</summary>
     public int IndexOf(PuzzleName level) => rows.FindIndex(row => row.Levels.Contains(level));
 
+    public City CityAt(int index) => rows[index].City;
+
+    public PuzzleName LevelAt(int index) => rows[index].Levels.FirstOrDefault();
+
     public SceneObject TemplateOf(int index) => rows[index] switch
     {
         { City: City.None } => end,

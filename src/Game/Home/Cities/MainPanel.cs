@@ -26,6 +26,12 @@ public sealed class MainPanel : Component
 
     private bool hasShownCities;
 
+    /// <summary>The first row that was whole in sight before the window changed its size, and how far below the upper edge.</summary>
+    private (City City, PuzzleName Level, float Distance) topRow;
+
+    /// <summary>Where the last change of the window has put the list.</summary>
+    private float? refitOffset;
+
     private RecyclingList List => ScrollHorizontal;
 
     /// <summary>Folds a city in or out. A header at the lower edge, whose cards are out of sight, always leads to them.</summary>
@@ -84,7 +90,7 @@ public sealed class MainPanel : Component
         previousCity = FirstWorldLocks.Next;
         rows.Rebuild();
         var screen = App.Current.Screen;
-        this.Listen(screen.Resized, RefreshItem);
+        this.Listen(screen.Resized, Refit);
         this.Listen(PlayerDataManager.Instance.DataLoaded, LoadDataComplete);
         this.Listen(PlayerDataManager.Instance.TicketsChanged, _ => RefreshItem());
         this.Listen(PlayerDataManager.Instance.GoodsChanged, OnGoodsChanged);
@@ -121,6 +127,23 @@ public sealed class MainPanel : Component
     {
         rows.Rebuild();
         List.Show(rows);
+    }
+
+    /// <summary>What stands at the upper edge stays there, however many cards stand side by side now.</summary>
+    private void Refit()
+    {
+        // Until the player scrolls, it is the same row: a window that returns to its former shape finds the former place.
+        if (List.Offset != refitOffset) RememberTopRow();
+        RefreshItem();
+        List.Offset = List.TopOf(Math.Max(rows.IndexOf(topRow.City), rows.IndexOf(topRow.Level))) - topRow.Distance;
+        refitOffset = List.Offset;
+    }
+
+    private void RememberTopRow()
+    {
+        var top = 0;
+        while (List.TopOf(top) < List.Offset) top++;
+        topRow = (rows.CityAt(top), rows.LevelAt(top), List.TopOf(top) - List.Offset);
     }
 
     /// <summary>The next city's header counts the photos that it needs.</summary>
