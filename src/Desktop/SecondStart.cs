@@ -15,7 +15,7 @@ internal static class SecondStart
         Console.Error.WriteLine(text);
         if (!hasWindow) return 1;
 
-        using var window = new WindowHost(app, new WindowOptions { HasSound = false }, () => Show(text));
+        using var window = new WindowHost(app, new WindowOptions { FitsMonitor = true, HasSound = false }, () => Show(text));
         window.Run();
         return 1;
     }
