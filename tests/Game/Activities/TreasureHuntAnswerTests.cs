@@ -108,20 +108,25 @@ public sealed class TreasureHuntAnswerTests : ActivityTest
         Assert.Contains(Texts.Get(TextId.StoreNeedMore, Texts.Get(TextId.HuntEnergy)), DialogText);
     }
 
-    [Fact]
-    public void ADoubleTapInTheShopBuysOnce()
+    /// <param name="currency">What the dialog takes, which stays open after a purchase.</param>
+    [Theory]
+    [InlineData(GameState.TreasureHuntStorePanel, "BuyBtn", GoodsType.FCoin)]
+    [InlineData(GameState.TreasureHuntExchangeGoodsPanel, "ExchangeBtn", GoodsType.Diamond)]
+    [InlineData(GameState.BuyEnergyDialog, "BuyBtn", GoodsType.Diamond)]
+    public void ADoubleTapBuysOnce(GameState dialog, string name, GoodsType currency)
     {
-        Own(GoodsType.FCoin, 5000);
-        TreasureHuntStorePanel.Open();
+        Own(currency, 5000);
+        Game.Open(dialog);
         Settle();
-        Game.Hand.Click("TreasureHuntStorePanel/BuyBtn");
+        var button = $"{dialog}/{name}";
+        Game.Hand.Click(button);
         Game.App.RunUntilIdle();
-        var price = 5000 - Player.GetGoods(GoodsType.FCoin);
-        Click("TreasureHuntStorePanel/BuyBtn");
+        var price = 5000 - Player.GetGoods(currency);
+        Click(button);
         Assert.True(price > 0);
-        Assert.Equal(5000 - price, Player.GetGoods(GoodsType.FCoin));
-        Click("TreasureHuntStorePanel/BuyBtn");
-        Assert.Equal(5000 - 2 * price, Player.GetGoods(GoodsType.FCoin));
+        Assert.Equal(5000 - price, Player.GetGoods(currency));
+        Click(button);
+        Assert.Equal(5000 - 2 * price, Player.GetGoods(currency));
     }
 
     [Fact]

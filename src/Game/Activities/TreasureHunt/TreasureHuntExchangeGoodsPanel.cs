@@ -29,7 +29,7 @@ public sealed class TreasureHuntExchangeGoodsPanel : CountedPurchasePanel
         StartWith(1);
     }
 
-    protected override void OnClickExchangeTicket() => TreasureHuntOffers.Buy(offer, Count, () => { });
+    protected override void Buy(Action onBought) => TreasureHuntOffers.Buy(offer, Count, onBought);
 
     private void OnClickClose() => HomeUi.Close(GameState.TreasureHuntExchangeGoodsPanel);
 }

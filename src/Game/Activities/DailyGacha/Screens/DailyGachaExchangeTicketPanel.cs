@@ -12,12 +12,13 @@ public sealed class DailyGachaExchangeTicketPanel : CountedPurchasePanel
 
     public override void Init(object? data) => StartWith(data as int? ?? 1);
 
-    protected override void OnClickExchangeTicket()
+    protected override void Buy(Action onBought)
     {
         var count = Count;
         purchase.Buy(count, Price, () =>
         {
             DailyGachaReports.Exchanged(count);
+            onBought();
             OfferUi.FindOpen<DrawTopBar>()?.Fly(count);
         });
     }

@@ -8,6 +8,7 @@ namespace Brenvale.Game.Activities.Draws;
 /// <summary>Sells any number of one thing for diamonds. The number is typed, or changed by one.</summary>
 public abstract class CountedPurchasePanel : DataPanelBase
 {
+    private readonly PurchasePause pause = new();
     private int first = 1;
 
     public InputField TicketInputField = null!;
@@ -26,7 +27,8 @@ public abstract class CountedPurchasePanel : DataPanelBase
 
     protected void StartWith(int count) => Choose(first = count);
 
-    protected abstract void OnClickExchangeTicket();
+    /// <param name="onBought">Runs after the purchase; the dialog stays open.</param>
+    protected abstract void Buy(Action onBought);
 
     private void Choose(int count)
     {
@@ -45,6 +47,11 @@ public abstract class CountedPurchasePanel : DataPanelBase
 
     private void OnInputValueEnd(string text) =>
         Choose(int.TryParse(text, CultureInfo.InvariantCulture, out var count) ? count : first);
+
+    private void OnClickExchangeTicket()
+    {
+        if (!pause.IsRunning) Buy(onBought: pause.Start);
+    }
 
     private void OnClickPlus() => Choose(Count + 1);
 

@@ -8,6 +8,7 @@ namespace Brenvale.Game.Store;
 /// <summary>Sells a case of energy for the treasure hunt, at the price that its server sets.</summary>
 public sealed class BuyEnergyDialog : DataPanelBase
 {
+    private readonly PurchasePause pause = new();
     private TreasureHuntBuyCasePropData? offer;
 
     public Text InfoTxt = null!;
@@ -28,7 +29,7 @@ public sealed class BuyEnergyDialog : DataPanelBase
 
     public void OnBuyClick()
     {
-        if (offer is not null) TreasureHuntOffers.Buy(offer, 1, () => { });
+        if (offer is not null && !pause.IsRunning) TreasureHuntOffers.Buy(offer, 1, onBought: pause.Start);
     }
 
     public void OnCancelClick() => Panels.HideUI(GameState.BuyEnergyDialog);
