@@ -58,6 +58,23 @@ public sealed class RenamingTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void TheEnterKeyLeavesACoveredDialogAloneAndAfterARefusalOneTypesOn()
+    {
+        Me.SetPlayerName("Ada");
+        ChangeNameDialog.OpenBefore(() => { });
+        Game.App.Run(0.6f);
+        Game.Hand.Key(Key.Enter);
+        Game.App.Frames(2);
+        Assert.Equal(Texts.Get(TextId.NameUnchanged), Toast);
+
+        Game.Hand.Type("Grace");
+        Game.Open(GameState.RewardGoodsDialog);
+        Game.Hand.Key(Key.Enter);
+        Game.App.RunUntilIdle();
+        Assert.Equal(("Grace", "Ada"), (Dialog.ChangeNameInput.Text, Me.GetPlayerName()));
+    }
+
+    [Fact]
     public void APlayerWhoCannotPayForANameIsLedFromTheAccountToTheStore()
     {
         Me.AddChangeNameCount(1);

@@ -37,19 +37,21 @@ public sealed class ChangeNameDialog : Component
     public void OnClickYesBtnCallBack()
     {
         var name = ChangeNameInput.Text;
-        if (!IsOnline) Toast(TextId.NameNoConnection);
-        else if (name == "") Toast(TextId.NameEmpty);
-        else if (name == Me.GetPlayerName()) Toast(TextId.NameUnchanged);
-        else if (name.Contains('\'')) Toast(TextId.NameHasApostrophe);
-        else if (SensitiveWordManager.Instance.IsContainSensitiveWord(name)) Tell(TextId.WordsRefused);
+        if (!IsOnline) Refuse(TextId.NameNoConnection);
+        else if (name == "") Refuse(TextId.NameEmpty);
+        else if (name == Me.GetPlayerName()) Refuse(TextId.NameUnchanged);
+        else if (name.Contains('\'')) Refuse(TextId.NameHasApostrophe);
+        else if (SensitiveWordManager.Instance.IsContainSensitiveWord(name)) Tell(TextId.WordsRefused, TypeOn);
         else if (CanPay) CheckAndRename(name);
         else if (Panels.IsOpenPanel(GameState.ArenaPanel)) OfferCoins();
         else OfferStore(OnClickNoBtnCallBack);
     }
 
+    /// <summary>A reward may have opened over the dialog, and a name can cost coins.</summary>
     public void OnInputEnded()
     {
-        if (InputState.Current.IsKeyDown(Key.Enter)) OnClickYesBtnCallBack();
+        var isOnTop = Panels.GetCurrentStateWithoutNotices() == GameState.ChangeNameDialog;
+        if (isOnTop && InputState.Current.IsKeyDown(Key.Enter)) OnClickYesBtnCallBack();
     }
 
     public void OnClickNoBtnCallBack() => Panels.HideUI(GameState.ChangeNameDialog);
@@ -59,7 +61,7 @@ public sealed class ChangeNameDialog : Component
         ChangeNameInput.Text = IsUnnamed(Me.GetPlayerName(), MyId) ? "" : Me.GetPlayerName();
         ChangeNameInput.AcceptOneWord(HeaviestName);
         TipInfo.SetActive(!IsFree);
-        App.Current.Get<Focus>().Give(ChangeNameInput.Owner);
+        TypeOn();
     }
 
     private static void Reopen() => Panels.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND);
@@ -81,6 +83,17 @@ public sealed class ChangeNameDialog : Component
     private static void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
         DiamondsForPrice, null, OfferCoins, Reopen, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
 
+    private void Refuse(int reason)
+    {
+        Toast(reason);
+        TypeOn();
+    }
+
+    private void TypeOn()
+    {
+        if (!IsDestroyed) App.Current.Get<Focus>().Give(ChangeNameInput.Owner);
+    }
+
     private void CheckAndRename(string name)
     {
         var request = WebRequest.Post(HttpUrlConfig.ChangeNameUrl, "");
@@ -89,8 +102,8 @@ public sealed class ChangeNameDialog : Component
         NetWorkManager.Instance.StartRoutine(PlainRequest.Send<object>(request, reply =>
         {
             Panels.HideUI(GameState.Loading);
-            if (reply is null or { code: NetWorkErrorCode.SERVER_ERROR }) Toast(TextId.NameNoConnection);
-            else if (reply.code != NetWorkErrorCode.OK) Tell(TextId.WordsRefused);
+            if (reply is null or { code: NetWorkErrorCode.SERVER_ERROR }) Refuse(TextId.NameNoConnection);
+            else if (reply.code != NetWorkErrorCode.OK) Tell(TextId.WordsRefused, TypeOn);
             else if (IsFree) Rename(name);
             else PayAndRename(name);
         }));
