@@ -35,6 +35,16 @@ public sealed class StairEventTests : StairEventTest
         Assert.Equal((1, keys - stairs.GetConsumeTicketCount()), (stairs.GetCurrentBattleStairIndex(), stairs.GetHadKeyCount()));
     }
 
+    [Fact]
+    public void TheKitThatTheStairsBringLeadsBackToTheBoard()
+    {
+        Open(Christmas);
+        Click("DetailsBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Click("closeBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ActivityChallengePanel));
+    }
+
     /// <summary>A model can have been built before, and its time counts for the stairs, too.</summary>
     [Fact]
     public void OnlyALevelThatWasFasterThanBeforeHasANewRecord()

@@ -131,8 +131,11 @@ public class StairBoard : StairPanel
     private void OnDetailsClick()
     {
         if (OverallActivityManager.Instance.IsGuideState) return;
-        HomeUi.Close(Screens.Board);
-        Activity.OpenDetails();
+        Ui.GoTo(() =>
+        {
+            HomeUi.Close(Screens.Board);
+            Activity.OpenDetails();
+        });
     }
 
     /// <summary>Offers to buy a key if the player has none.</summary>
