@@ -53,7 +53,7 @@ internal sealed partial class RecordFile(string file, Func<string, string>? expl
         File.WriteAllLines(path, names.Select(name => Line(name[(name.IndexOf('\n') + 1)..], kept[name])));
     }
 
-    /// <summary>Fails with the lines in which records and game differ.</summary>
+    /// <summary>Fails with the parts of lines in which records and game differ.</summary>
     public static void Compare(params IReadOnlyList<(RecordFile File, IReadOnlyDictionary<string, string> Seen)> records)
     {
         var text = new StringBuilder();
@@ -82,8 +82,10 @@ internal sealed partial class RecordFile(string file, Func<string, string>? expl
         {
             var (then, now) = (record.GetValueOrDefault(name), seen.GetValueOrDefault(name));
             if (then is not null && Steadiness.Fits(then, now)) continue;
-            if (then is not null) changes.Add("- " + Line(name, Checksum.Explain(then)));
-            if (now is not null) changes.Add("+ " + Line(name, Checksum.Explain(now)));
+            var (lost, gained) = then is null || now is null ? (then, now) : (ChangedParts.Of(then, now), ChangedParts.Of(now, then));
+            if (lost == "" && gained == "") (lost, gained) = (then, now);
+            if (lost is not (null or "")) changes.Add("- " + Line(name, Checksum.Explain(lost)));
+            if (gained is not (null or "")) changes.Add("+ " + Line(name, Checksum.Explain(gained)));
         }
 
         return changes;
