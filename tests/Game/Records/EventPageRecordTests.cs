@@ -16,6 +16,9 @@ public sealed class EventPageRecordTests : PanelRecordTest
     /// <summary>So long takes the unfinished move with which the veteran's adventure board goes on.</summary>
     private const float Moving = 5;
 
+    /// <summary>What earlier pages have brought must not show on the next one.</summary>
+    private static readonly Dictionary<GoodsType, int> money = new() { [GoodsType.Coin] = 500_000, [GoodsType.Diamond] = 50_000 };
+
     [Theory]
     [MemberData(nameof(Parts))]
     public void TheyDoWhatTheRecordSays(int part)
@@ -47,6 +50,7 @@ public sealed class EventPageRecordTests : PanelRecordTest
         foreach (var (kind, sent) in sendings)
         {
             visited = kind;
+            using var purse = new Purse(game.App, money);
             lines[kind] = (isLate ? walk.VisitLate(sent) : walk.Visit(sent)).ToDictionary(line => WithoutBar(line.Name), line => line.Text);
         }
 
@@ -85,6 +89,7 @@ public sealed class EventPageRecordTests : PanelRecordTest
             {
                 if ((int)kind % Games != part || pages.ContainsKey(kind)) continue;
                 visited = kind;
+                using var purse = new Purse(game.App, money);
                 pages[kind] = walk.VisitOnly(GameState.OverallActivtyBar)
                     .ToDictionary(line => WithoutBar(line.Key), line => line.Value);
                 sendings[kind] = [.. walk.Sendings];

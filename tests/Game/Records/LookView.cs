@@ -12,17 +12,17 @@ internal static class LookView
     private const float Steps = 20;
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> coloursOf = new();
 
-    /// <param name="panel">The page, or a part of one.</param>
+    /// <param name="page">The page, or a part of one.</param>
     /// <param name="members">What its components name: their names of colours are told instead of the colours.</param>
-    public static IEnumerable<string> Of(SceneObject panel, IEnumerable<PageMember> members)
+    public static IEnumerable<string> Of(PageParts page, IEnumerable<PageMember> members)
     {
         var parts = members.ToLookup(member => member.Owner, member => member.Part);
-        return Tell(panel.GetAllBelow<UiRect>().Select(rect => rect.Owner).Where(item => item.Origin is not null)
+        return Tell(page.All<UiRect>().Select(rect => rect.Owner).Where(item => item.Origin is not null)
             .Select(item => (PageView.NameOf(item), string.Join(' ', ChangedLooks.Of(item, colour => NameOf(colour, parts[item]))))));
     }
 
     /// <summary>The lists that don't stand at their beginning.</summary>
-    public static IEnumerable<string> PlacesOf(SceneObject panel) => Tell(panel.GetAllBelow<ScrollView>()
+    public static IEnumerable<string> PlacesOf(PageParts page) => Tell(page.All<ScrollView>()
         .Where(view => view is { IsRunning: true, Content: not null })
         .Select(view => (PageView.NameOf(view.Owner.Name), PlaceOf(view))));
 

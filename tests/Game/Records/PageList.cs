@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Tests.Records;
 
@@ -17,11 +18,13 @@ internal sealed class PageList(TestGame game, ScrollView view)
 
     private Box2 Content => view.Content!.ScreenArea;
 
+    /// <summary>All but the strip of events, which leads to other pages.</summary>
     public static IEnumerable<PageList> On(TestGame game, GameState panel)
     {
         if (UIManager.Instance.GetObjByGameState(panel).OrNone() is not { } page) return [];
         return game.Hand.Sight.FindTouchable().Where(item => item.IsBelow(page)).SelectMany(item => item.Components.OfType<ScrollView>())
-            .Where(view => view.Content is not null && view.Horizontal != view.Vertical).Select(view => new PageList(game, view));
+            .Where(view => view.Content is not null && view.Horizontal != view.Vertical && view.Owner.Get<ActivityTabStrip>() is null)
+            .Select(view => new PageList(game, view));
     }
 
     /// <summary>Whether there is more to see further on (1) or further back (-1).</summary>

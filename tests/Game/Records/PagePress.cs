@@ -9,7 +9,7 @@ internal sealed partial class PagePress(IReadOnlyList<string> events, GameView b
     private const string Refused = "(refused";
 
     private readonly List<string> belongings = [.. after.BelongingsSince(before)];
-    private readonly List<string> panels = [.. after.PanelsSince(before, PageView.ContentOf)];
+    private readonly List<string> panels = [.. after.PanelsSince(before, PageView.TitleOf)];
     private readonly List<string> page = [.. after.PageSince(before)];
 
     /// <summary>Whether the page is as it was, so that the next button can be pressed at once.</summary>

@@ -28,17 +28,20 @@ internal sealed partial class PageView
     public static PageView Of(TestGame game, SceneObject? panel)
     {
         if (panel is null) return new([], []);
-        return new(Read(panel), [.. game.Hand.Sight.FindTouchable().Where(control => control.IsBelow(panel) && IsButton(control))]);
+        var buttons = game.Hand.Sight.FindTouchable().FindAll(control => control.IsBelow(panel) && IsButton(control));
+        return new(ReadParts(PageParts.WithoutOtherEvents(panel)), buttons);
     }
 
     /// <summary>What a page, or a part of one, says and shows, as <see cref="Texts"/>.</summary>
-    public static Dictionary<string, string> Read(SceneObject part)
+    public static Dictionary<string, string> Read(SceneObject part) => ReadParts(PageParts.Of(part));
+
+    private static Dictionary<string, string> ReadParts(PageParts page)
     {
-        var texts = part.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
+        var texts = page.All<Text>().Where(text => text.IsRunning && text.Alpha > 0 && Clean(text.Text) != "")
             .GroupBy(text => text.Owner.Name)
             .ToDictionary(
                 texts => NameOf(texts.Key), texts => ShortList.Join([.. texts.Select(text => Clean(text.Text))], MostOfAName));
-        SignView.AddTo(texts, part);
+        SignView.AddTo(texts, page);
         return texts;
     }
 
@@ -70,18 +73,21 @@ internal sealed partial class PageView
     {
         const int texts = 4;
         if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return "";
-        var words = panel.GetAllBelow<Text>().Where(text => text.IsRunning).Select(text => Clean(text.Text)).Where(text => text != "");
-        return string.Join(" | ", words.Distinct().Take(texts));
+        var words = PageParts.WithoutOtherEvents(panel).All<Text>().Where(text => text.IsRunning).Select(text => Clean(text.Text));
+        return string.Join(" | ", words.Where(text => text != "").Distinct().Take(texts));
     }
+
+    /// <summary>The first text of an open panel beside the player's purse.</summary>
+    public static string TitleOf(GameState state) =>
+        UIManager.Instance.GetObjByGameState(state).OrNone() is { } panel ? WordsOn(PageParts.Of(panel)).FirstOrDefault("") : "";
 
     /// <summary>All that an open panel says and shows beside the player's purse; most of a long one by a checksum.</summary>
     public static string ContentOf(GameState state)
     {
         if (UIManager.Instance.GetObjByGameState(state).OrNone() is not { } panel) return "";
-        var words = panel.GetAllBelow<Text>().Where(text => text.IsRunning && text.Alpha > 0 && !IsPurse(text.Owner))
-            .Select(text => Clean(text.Text)).Where(text => text != "").Distinct();
-        var signs = new Dictionary<string, string>();
-        SignView.AddTo(signs, panel);
+        var page = PageParts.Of(panel);
+        var (words, signs) = (WordsOn(page).Distinct(), new Dictionary<string, string>());
+        SignView.AddTo(signs, page);
         var pictures = signs.OrderBy(sign => sign.Key[0] == '(').Select(sign => $"{sign.Key}: {sign.Value}");
         return ShortList.Join([.. words, .. pictures], MostWords);
     }
@@ -107,6 +113,10 @@ internal sealed partial class PageView
     private static bool IsButton(SceneObject item) => PointerEvents.FindHandler<IPointerClick>(item) == item
         && PointerEvents.FindHandler<IDrag>(item) != item
         && item.Get<Control>() is not (Toggle { IsOn: true, Group: not null } or { Sound: "", PressedScale: 1 });
+
+    private static IEnumerable<string> WordsOn(PageParts page) => page.All<Text>()
+        .Where(text => text.IsRunning && text.Alpha > 0 && !IsPurse(text.Owner))
+        .Select(text => Clean(text.Text)).Where(text => text != "");
 
     private static bool IsPurse(SceneObject text) => text.GetAbove<GoodsCounter>() is not null
         || text.GetAbove<TopInfoUI>() is not null || text.GetAbove<StoreTopInfoUI>() is not null;

@@ -11,17 +11,17 @@ internal static class PlaceView
     private const float Steps = 20, LeastMove = 1;
     private static readonly string[] motions = ["place", "position", "x", "y", "angles"];
 
-    public static IEnumerable<string> Of(SceneObject panel)
+    public static IEnumerable<string> Of(PageParts page)
     {
-        var (animated, growing) = (Animated(panel, motions), Animated(panel, ["scale"]));
-        return LookView.Tell(panel.GetAllBelow<UiRect>().Select(rect => rect.Owner)
-            .Where(item => item != panel && item is { Origin: not null, Parent.Rect: not null } && !animated.Contains(item))
+        var (animated, growing) = (Animated(page, motions), Animated(page, ["scale"]));
+        return LookView.Tell(page.All<UiRect>().Select(rect => rect.Owner)
+            .Where(item => item != page.Page && item is { Origin: not null, Parent.Rect: not null } && !animated.Contains(item))
             .Select(item => (PageView.NameOf(item), Describe(item, item.Origin!, growing.Contains(item)))));
     }
 
     /// <summary>What lies in front of each other otherwise than in the template, from back to front.</summary>
-    public static IEnumerable<string> OrderOf(SceneObject panel) =>
-        from parent in panel.GetAllBelow<UiRect>()
+    public static IEnumerable<string> OrderOf(PageParts page) =>
+        from parent in page.All<UiRect>()
         let items = parent.Owner.Children
             .Where(item => item is { IsActive: true, Origin.Parent: not null } && !PageView.IsCopy(item)).ToList()
         let places = items.ConvertAll(item => item.Origin!.Index)
@@ -29,10 +29,10 @@ internal static class PlaceView
         select ShortList.Join(items.ConvertAll(PageView.NameOf), MostOfAName);
 
     /// <summary>What templates let move by itself.</summary>
-    private static HashSet<SceneObject?> Animated(SceneObject panel, string[] kinds) =>
+    private static HashSet<SceneObject?> Animated(PageParts page, string[] kinds) =>
     [
-        .. panel.GetAllBelow<Tween>().Where(tween => kinds.Contains(tween.What)).Select(tween => tween.Target.OrNone() ?? tween.Owner),
-        .. from animator in panel.GetAllBelow<Animator>()
+        .. page.All<Tween>().Where(tween => kinds.Contains(tween.What)).Select(tween => tween.Target.OrNone() ?? tween.Owner),
+        .. from animator in page.All<Animator>()
            from track in animator.Clips.SelectMany(clip => clip.Tracks)
            where kinds.Contains(track.What)
            select animator.Owner.FindChild(track.Target),

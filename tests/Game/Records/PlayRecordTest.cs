@@ -63,7 +63,7 @@ public abstract class PlayRecordTest
         seen.Except(LinesOf(seen, [.. lineFolders.Values.SelectMany(names => names)])).ToDictionary();
 
     private static Dictionary<string, string> LinesOf(IReadOnlyDictionary<string, string> seen, params string[] names) =>
-        seen.Where(line => line.Key.Split("\n  ") is [_, var name] && names.Contains(name)).ToDictionary();
+        seen.Where(line => line.Key.Split("\n  ") is [_, var name] && names.Contains(name.Split(Story.Comma)[^1])).ToDictionary();
 
     /// <summary>Steps that go otherwise, and of what stands below them only the parts that do.</summary>
     private static Dictionary<string, string> DifferencesOf(

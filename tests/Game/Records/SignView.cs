@@ -14,18 +14,18 @@ internal static class SignView
     private static readonly char[] digits = [.. "0123456789"];
 
     /// <summary>Adds which signs and red dots show, which controls are ticked or look switched off, and the pictures by name.</summary>
-    public static void AddTo(Dictionary<string, string> texts, SceneObject panel)
+    public static void AddTo(Dictionary<string, string> texts, PageParts page)
     {
-        var parts = panel.GetAllBelow<Component>();
+        var parts = page.All<Component>().ToList();
         var members = parts.SelectMany(PageMember.Of).ToList();
         var controls = members.Where(member => member.Item is Control).Select(member => (member.Name, Item: (Control)member.Item)).ToList();
         var signs = members.Where(member => member.Item is not (Text or RewardPicture or AudioSource))
             .Select(member => (member.Name, member.Owner.IsActive));
-        Add(Signs, Rows([.. signs, .. Switched(panel, [.. members.Select(member => member.Owner)])]));
-        Add("(places)", PlaceView.Of(panel));
-        Add("(order)", PlaceView.OrderOf(panel));
-        Add("(looks)", LookView.Of(panel, members));
-        Add("(scrolled)", LookView.PlacesOf(panel));
+        Add(Signs, Rows([.. signs, .. Switched(page, [.. members.Select(member => member.Owner)])]));
+        Add("(places)", PlaceView.Of(page));
+        Add("(order)", PlaceView.OrderOf(page));
+        Add("(looks)", LookView.Of(page, members));
+        Add("(scrolled)", LookView.PlacesOf(page));
         Add("(off)", Rows(controls.Where(control => control.Item.IsRunning)
             .Select(control => (control.Name, control.Item.IsFaded || !control.Item.IsUsable))));
         Add("(on)", Rows(parts.OfType<Toggle>().Select(toggle => (PageView.NameOf(toggle.Owner.Name), toggle.IsOn))));
@@ -40,9 +40,9 @@ internal static class SignView
     }
 
     /// <summary>What no component names, but code has switched on or off, together with its neighbours.</summary>
-    private static IEnumerable<(string Name, bool IsShown)> Switched(SceneObject panel, HashSet<SceneObject> named)
+    private static IEnumerable<(string Name, bool IsShown)> Switched(PageParts page, HashSet<SceneObject> named)
     {
-        foreach (var parent in panel.GetAllBelow<UiRect>())
+        foreach (var parent in page.All<UiRect>())
         {
             var items = parent.Owner.Children.Except(named)
                 .Where(item => item.Origin is not null && !PageView.IsCopy(item) && item.Get<Text>() is null).ToList();

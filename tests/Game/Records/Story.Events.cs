@@ -22,6 +22,9 @@ internal sealed partial class Story
         [ActivityOpenStateType.WishTree] = "click WishTreeEnter",
     };
 
+    /// <summary>Stands in the log between a step and one of its visits.</summary>
+    private const string VisitMark = " / ";
+
     private readonly Dictionary<ActivityOpenStateType, (string Name, int Round)> phases = [];
     private readonly List<(string Name, string Text)> visits = [];
 
@@ -33,6 +36,7 @@ internal sealed partial class Story
     /// <param name="only">Their names; all when it is empty.</param>
     private void VisitEvents(string[] only)
     {
+        var comings = PlayerKeys.MyWorldVisits.Value;
         var activities = ActivityManagers.All<CalendarActivity>().OrderBy(activity => $"{activity.OpenStateType}");
         foreach (var activity in activities.Where(activity => only is [] || only.Contains($"{activity.OpenStateType}")))
         {
@@ -42,15 +46,21 @@ internal sealed partial class Story
             if (isKnown ? phase != last : phase.Round > 0) Visit(activity, $"{type} {phase.Name}");
         }
 
+        StepLog.Begin(Game.App, logged);
         GoHome();
         events.Clear();
-        passing?.Update();
+        ReadMoments();
+
+        // The number of events must not decide what the player meets at home later.
+        PlayerKeys.MyWorldVisits.Value = comings;
     }
 
     private void Visit(CalendarActivity activity, string visit)
     {
+        StepLog.Begin(Game.App, logged + VisitMark + visit);
         GoHome();
         events.Clear();
+        ReadMoments();
         var before = new GameView(Game, GameState.NONE);
         try
         {
@@ -60,7 +70,7 @@ internal sealed partial class Story
         }
         catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
         {
-            events.Add("has no entrance");
+            NoteFailure(problem);
         }
 
         Game.Settle(1);
@@ -68,7 +78,7 @@ internal sealed partial class Story
         Greet();
         events.InsertRange(0, WithoutPieces(new GameView(Game, GameState.NONE).BelongingsSince(before)));
         visits.Add((visit, string.Join(Separator, events.DefaultIfEmpty("nothing"))));
-        visits.AddRange(read.Select(page => ($"{visit}, {page.Page}", page.Text)));
+        foreach (var (part, text) in read.Concat(ReadMoments())) visits.Add((visit + Comma + part, text));
     }
 
     /// <summary>Without the strip of tabs, which changes with other events.</summary>

@@ -35,8 +35,14 @@ internal sealed partial class Story : IDisposable
     /// <summary>The line that tells what flies to its counter.</summary>
     public const string Flights = "flights";
 
+    /// <summary>Begins the reason why a step could not be done.</summary>
+    public const string Failure = "fails: ";
+
+    /// <summary>Stands between a visit to an event and what its line tells.</summary>
+    public const string Comma = ", ";
+
     private const string Stores = "stores";
-    private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8;
+    private const int MinutesBetweenRuns = 47, MostGreetings = 30, MostDialogs = 8, MostPages = 4;
     private const string Separator = "; ", Refusal = "refuse ", Reasons = "reasons ";
 
     private static readonly GameState[] homeScreens = [GameState.MyWorld, GameState.FunctionEnterPanel];
@@ -48,9 +54,13 @@ internal sealed partial class Story : IDisposable
     private readonly bool ownsAll;
     private readonly Dictionary<string, PageView> pages = [];
     private readonly List<string> events = [];
+    private readonly HashSet<string> clicked = [];
 
     /// <summary>What the steps did, by their names.</summary>
     private SortedDictionary<string, string> lines = NoLines();
+
+    /// <summary>The name of the step in the log.</summary>
+    private string logged = "";
 
     /// <summary>Tell what a player notices only while a step goes on, by the names of their lines.</summary>
     private (string Name, Func<List<string>> Update)[] moments = [];
@@ -102,14 +112,15 @@ internal sealed partial class Story : IDisposable
         var before = new GameView(Game, GameState.NONE);
         events.Clear();
         visits.Clear();
-        StepLog.Begin(Game.App, isRepeating ? "" : $"{number} {step}");
+        logged = isRepeating ? "" : $"{number} {step}";
+        StepLog.Begin(Game.App, logged);
         try
         {
             if (!ownsAll || !TryPlay(step)) Play(step);
         }
         catch (Exception problem) when (problem is InvalidOperationException or TimeoutException)
         {
-            events.Add($"fails: {problem.Message.ReplaceLineEndings(" ")}");
+            NoteFailure(problem);
         }
         finally
         {
@@ -129,16 +140,18 @@ internal sealed partial class Story : IDisposable
         events.AddRange(world.Update());
         lines[$"{number} {step}"] = string.Join(Separator, events.DefaultIfEmpty("nothing"));
         var read = ReadPages(OpenPages());
-        foreach (var (name, update) in moments)
-        {
-            if (string.Join(Separator, update()) is not "" and var noticed) lines[RecordFile.Below($"{number} {step}", name)] = noticed;
-        }
-
+        foreach (var (name, noticed) in ReadMoments()) lines[RecordFile.Below($"{number} {step}", name)] = noticed;
         if (string.Join(Separator, stored.Update()) is not "" and var values) lines[RecordFile.Below($"{number} {step}", Stores)] = values;
         foreach (var (place, changes) in scene.Update(Game.App)) lines[RecordFile.Below($"{number} {step}", place)] = changes;
         if (step.StartsWith(Refusal, StringComparison.Ordinal)) return;
         foreach (var (page, text) in visits.Concat(read)) lines[RecordFile.Below($"{number} {step}", page)] = text;
     }
+
+    /// <summary>What was noticed since the last call.</summary>
+    private List<(string Name, string Text)> ReadMoments() =>
+        moments.Select(moment => (moment.Name, Text: string.Join(Separator, moment.Update()))).Where(line => line.Text != "").ToList();
+
+    private void NoteFailure(Exception problem) => events.Add($"{Failure}{problem.Message.ReplaceLineEndings(" ")}");
 
     /// <summary>The player with whom a step begins.</summary>
     private static (PlayerStage Stage, int? Seed)? PlayerIn(string step) => step.Split(' ') is ["player", var stage, .. var rest]
@@ -161,8 +174,11 @@ internal sealed partial class Story : IDisposable
     private void ReadLog()
     {
         if (game is null) return;
-        foreach (var (step, name, text) in StepLog.Read(game.App).Where(line => lines.ContainsKey(line.Step)))
-            lines[RecordFile.Below(step, name)] = text;
+        foreach (var (entry, name, text) in StepLog.Read(game.App))
+        {
+            if (entry.Split(VisitMark) is not [var step, .. var visit] || !lines.ContainsKey(step)) continue;
+            lines[RecordFile.Below(step, string.Join(Comma, [.. visit, name]))] = text;
+        }
     }
 
     private void Start(PlayerStage stage, int? seed)
@@ -237,6 +253,11 @@ internal sealed partial class Story : IDisposable
             case ["countdown"]: SkipToEndOfCountdown(); break;
             case ["countdown", var activity]: SkipToEndOf(activity); break;
             case ["kit", var name]: ClickModelOf(name); break;
+            case ["click", var target]:
+                ScrollToEntrance(target);
+                script.Run(command);
+                clicked.Add(target);
+                break;
             case ["lay", var count]: new JigsawHand(Game).Lay(int.Parse(count, CultureInfo.InvariantCulture)); break;
             case ["video"]: Game.Hand.WatchVideo(); break;
             case ["line", var fault]: line = new(Game.App) { Fault = Enum.Parse<LineFault>(fault) }; break;
@@ -264,6 +285,16 @@ internal sealed partial class Story : IDisposable
             LanguageManager.Instance.ChooseLanguage(LanguageType.English);
         script = new(Game.App, window: null);
         WatchMoments();
+    }
+
+    /// <summary>Turns the pages of the entrances on my world until one is in sight.</summary>
+    private void ScrollToEntrance(string target)
+    {
+        const string next = "Room/MoreBtn";
+        var column = Ui.GetObjByGameState(GameState.FunctionEnterPanel).OrNone();
+        if (column?.GetAllBelow<ActivityEnterBase>().Exists(entrance => entrance.Owner.Name == target) != true) return;
+        for (var page = 0; page < MostPages && !Game.Hand.Sight.CanTouch(target) && Game.Hand.Sight.CanTouch(next); page++)
+            script.Run(["click", next]);
     }
 
     private void Touch(string thing)
@@ -333,7 +364,9 @@ internal sealed partial class Story : IDisposable
         List<(string Page, string Text)> read = [];
         foreach (var (panel, item) in open)
         {
-            var changes = item?.Get<FunctionEnterPanel>() is { } column ? world.Update(column) : ChangesOn(subject + panel, item);
+            var column = item?.GetAllBelow<EntranceColumn>().FirstOrDefault();
+            var changes = column is FunctionEnterPanel ? [] : ChangesOn(subject + panel, item);
+            if (column is not null) changes = [.. changes, .. world.Update(column, clicked)];
             if (string.Join(Separator, changes) is not "" and var said) read.Add((panel, said));
         }
 

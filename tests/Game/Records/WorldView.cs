@@ -25,10 +25,13 @@ internal sealed class WorldView
     }
 
     /// <summary>Which entrances have come, gone, or got or lost a dot since the last call; none where another screen covers them.</summary>
-    public IEnumerable<string> Update(FunctionEnterPanel column)
+    /// <param name="column">Those of a screen.</param>
+    /// <param name="used">Those that the player has clicked. Outside my world, only these count.</param>
+    public IEnumerable<string> Update(EntranceColumn column, IReadOnlySet<string> used)
     {
-        var entrances = column.Owner.GetAllBelow<ActivityEnterBase>().ConvertAll(entrance => entrance.Owner);
-        return entrances.Count == 0 ? [] : Compare("entrances", entrances.SelectMany(SignsOf).Order(StringComparer.Ordinal));
+        var entrances = column.Owner.GetAllBelow<ActivityEnterBase>().ConvertAll(entrance => entrance.Owner)
+            .FindAll(entrance => column is FunctionEnterPanel || used.Contains(entrance.Name));
+        return entrances.Count == 0 ? [] : Compare($"{column.GetType()}", entrances.SelectMany(SignsOf).Order(StringComparer.Ordinal));
     }
 
     private IEnumerable<string> Compare(string group, IEnumerable<string> things)
