@@ -13,6 +13,9 @@ public abstract class PlayRecordTest
     /// <summary>The folders of the ways to play a story.</summary>
     private const string Usual = "", Owners = "Owners/", SecondTime = "SecondTime/";
 
+    /// <summary>The folder of the stories that may fail.</summary>
+    private const string Refusals = "Refusals/";
+
     private const string Separator = "; ", Unchanged = "as usual";
 
     /// <summary>The folders for single lines of the usual way, with the names of these.</summary>
@@ -40,8 +43,22 @@ public abstract class PlayRecordTest
             .Select(kind => (Kind: kind, File: FileOf($"{kind}{story}"))).Where(record => record.File.Exists)
             .ToDictionary(record => record.Kind, record => record.File);
         var runs = Enumerable.Range(0, RecordFile.IsWriting ? RunsToWrite : 1).Select(run => Play(steps, run, [.. records.Keys])).ToList();
-        if (!RecordFile.IsWriting) RecordFile.Compare([.. records.Select(record => (record.Value, runs[0][record.Key]))]);
-        else foreach (var (kind, file) in records) file.Write([.. runs.Select(run => run[kind])]);
+        if (!RecordFile.IsWriting)
+        {
+            RecordFile.Compare([.. records.Select(record => (record.Value, runs[0][record.Key]))]);
+            return;
+        }
+
+        if (!story.StartsWith(Refusals, StringComparison.Ordinal)) CheckSteps(story, runs.SelectMany(run => run[Usual]));
+        foreach (var (kind, file) in records) file.Write([.. runs.Select(run => run[kind])]);
+    }
+
+    /// <summary>A story with a step that no longer works has lost its subject, which must not become its record.</summary>
+    private static void CheckSteps(string story, IEnumerable<KeyValuePair<string, string>> lines)
+    {
+        var failed = lines.Where(line => line.Value.Split(Separator).Any(part => part.StartsWith(Story.Failure, StringComparison.Ordinal)))
+            .Select(line => $"{line.Key} → {line.Value}").Distinct().ToList();
+        Assert.True(failed.Count == 0, $"{story} is not written, because these steps fail. Mend them first.\n{string.Join('\n', failed)}");
     }
 
     private static RecordFile FileOf(string story) => new($"{Folder}/{story}", NumberedTexts.Explain);
