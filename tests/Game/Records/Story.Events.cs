@@ -46,7 +46,6 @@ internal sealed partial class Story
             if (isKnown ? phase != last : phase.Round > 0) Visit(activity, $"{type} {phase.Name}");
         }
 
-        StepLog.Begin(Game.App, logged);
         GoHome();
         events.Clear();
         ReadMoments();
@@ -57,8 +56,10 @@ internal sealed partial class Story
 
     private void Visit(CalendarActivity activity, string visit)
     {
-        StepLog.Begin(Game.App, logged + VisitMark + visit);
+        // Most pages have this music, which then goes on at home.
+        GameManager.Instance!.SoundManager!.PlaySoundBg("overallactivity_track");
         GoHome();
+        StepLog.Begin(Game.App, logged + VisitMark + visit);
         events.Clear();
         ReadMoments();
         var before = new GameView(Game, GameState.NONE);
