@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Brenvale.Tests;
 
-/// <summary>Gives the tests, and the processes that they start, the same language and time zone on every machine.</summary>
+/// <summary>
+/// Gives the tests, and the processes that they start, the same language and time zone on every machine. The zone is far from universal
+/// time, so that a day of the wrong one is noticed; <c>TestZone=Asia/Tokyo ./test</c> runs them in another.
+/// </summary>
 internal static class TestLocale
 {
     [ModuleInitializer]
@@ -13,7 +16,7 @@ internal static class TestLocale
         Environment.SetEnvironmentVariable("LC_ALL", "C");
 
         // Windows ignores this variable and keeps its own zone.
-        Environment.SetEnvironmentVariable("TZ", "UTC");
+        Environment.SetEnvironmentVariable("TZ", Environment.GetEnvironmentVariable("TestZone") ?? "America/Los_Angeles");
         TimeZoneInfo.ClearCachedData();
     }
 }

@@ -125,6 +125,8 @@ public sealed class LocalServer : AppPart
     /// <summary>Server and game share one clock, also in headless runs.</summary>
     private sealed class AppTime(Clock clock) : TimeProvider
     {
+        public override TimeZoneInfo LocalTimeZone => clock.Zone;
+
         public override DateTimeOffset GetUtcNow() => clock.UtcNow;
     }
 }

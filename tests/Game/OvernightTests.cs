@@ -120,7 +120,7 @@ public sealed partial class OvernightTests : IDisposable
 
     private void PassMidnight()
     {
-        var now = game.App.Clock.UtcNow.UtcDateTime;
+        var now = TimeManager.Now;
         TimeManager.Skip(now.Date.AddDays(1).AddSeconds(-SecondsAfterMidnight) - now);
         for (var second = 0; second < 2 * SecondsAfterMidnight; second++) game.App.Step(1);
         game.App.RunUntilIdle();

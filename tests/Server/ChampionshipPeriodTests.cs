@@ -10,6 +10,6 @@ public sealed class ChampionshipPeriodTests
     {
         var start = new DateTimeOffset(2024, 3, 1, 0, 0, 0, TimeSpan.Zero);
         var round = new Round(1, true, start, start.AddDays(12), default, 0);
-        Assert.Equal(number, ChampionshipPeriod.At(round, days: 3, start.AddDays(day)).Number);
+        Assert.Equal(number, ChampionshipPeriod.At(new(TimeZoneInfo.Utc), round, days: 3, start.AddDays(day)).Number);
     }
 }

@@ -275,7 +275,7 @@ public sealed class PetHomeServerTests : ServerTest
     private async Task<TestPlayer> AtHome()
     {
         var player = await LogIn();
-        Clock.Now = DailyAllowance.Midnight(Clock.Now);
+        Clock.Now = new LocalDays(Clock.Zone).Midnight(Clock.Now);
         await Open(player);
         await player.Add(3002, 10);
         await player.Send<PetUnlockData>(PET_SYNTHESID, new PetUnLockReq(Hamster));

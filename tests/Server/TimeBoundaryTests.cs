@@ -91,12 +91,15 @@ public sealed class TimeBoundaryTests : DrawTest
         Task<int> Draw() => Code(player, DAILY_TIME_GACHA_HUNCH_ITEM, new HunchItemReqData(DrawType.One));
     }
 
+    /// <summary>Summer time ends on the seventh.</summary>
     [Fact]
     public async Task AMonthCardRunsForThirtyWholeDays()
     {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        Clock.Now = new(2027, 11, 1, 0, 30, 0, TimeSpan.FromHours(-7));
         var player = await LogIn();
         await Purchase(player, MonthCard);
-        Clock.Now = new DateTimeOffset(Clock.Now.Date, TimeSpan.Zero).AddDays(30).AddSeconds(-1);
+        Clock.Now = new(2027, 11, 30, 23, 59, 59, TimeSpan.FromHours(-8));
         Assert.Equal(0, await TakeCard(player));
         Clock.Now += TimeSpan.FromSeconds(1);
         Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, await TakeCard(player));
@@ -110,16 +113,6 @@ public sealed class TimeBoundaryTests : DrawTest
         for (var day = 0; day < 30; day++, SkipDays(day % 2 == 0 ? -1 : 1)) Assert.Equal(0, await TakeCard(player));
         Assert.Equal(NetWorkErrorCode.VIP_REWARD_FAIL, await TakeCard(player));
         Assert.Equal(30 * MonthCardTerms.DailyDiamonds, await player.Count(Diamonds));
-    }
-
-    [Fact]
-    public async Task AnImpossibleTimeZoneIsIgnored()
-    {
-        var player = await LogIn();
-        await Purchase(player, MonthCard);
-        foreach (var minutes in (int[])[14 * 60 + 1, -14 * 60 - 1, int.MaxValue])
-            await Ask<GoodsSynInitSubData>(player, PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData { utcOffsetMinutes = minutes });
-        Assert.Equal(0, await TakeCard(player));
     }
 
     /// <summary>Midnight of a day of the festival and the celebration, which begin together; 0 is their first.</summary>

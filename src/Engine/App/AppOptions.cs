@@ -29,7 +29,8 @@ public sealed record AppOptions
     /// <summary>The calendar; null for one that starts at <see cref="StartTime"/> and moves only with the frames.</summary>
     public TimeProvider? Calendar { get; init; }
 
-    public DateTimeOffset StartTime { get; init; } = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+    /// <summary>A Monday noon in the machine's time zone unless it is set.</summary>
+    public DateTimeOffset StartTime { get; init; } = new DateTimeOffset(new DateTime(2026, 1, 5, 12, 0, 0)).ToUniversalTime();
 
     /// <summary>Random numbers repeat from run to run when this is given.</summary>
     public int? Seed { get; init; }

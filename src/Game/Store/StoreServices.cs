@@ -19,7 +19,7 @@ internal static class StoreServices
 
     public static LocalModelManager Tables => LocalModelManager.Instance;
 
-    public static long NowMillis => U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now);
+    public static long NowMillis => TimeManager.Moment.ToUnixTimeMilliseconds();
 
     public static bool IsChinese => LanguageManager.Instance.IsChinese;
 

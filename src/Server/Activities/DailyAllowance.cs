@@ -1,21 +1,15 @@
 namespace Brenvale.Server;
 
-/// <summary>Counts the uses of something that comes back at 00:00 UTC, such as free draws.</summary>
+/// <summary>Counts the uses of something that comes back at midnight, such as free draws.</summary>
 internal sealed class DailyAllowance(Player player, string name)
 {
-    public int Used => PurchaseCount.Read(player, name, Today(player));
+    public int Used => PurchaseCount.Read(player, name, player.Today);
 
-    public static int Today(Player player) => DayOf(player.Now);
-
-    public static int DayOf(DateTimeOffset time) => DateOnly.FromDateTime(time.UtcDateTime).DayNumber;
-
-    public static DateTimeOffset Midnight(DateTimeOffset now, int days = 1) => new(now.UtcDateTime.Date.AddDays(days), TimeSpan.Zero);
-
-    public static int SecondsLeft(DateTimeOffset now) => (int)Math.Ceiling((Midnight(now) - now).TotalSeconds);
+    public static int SecondsLeft(Player player) => (int)Math.Ceiling((player.Days.Midnight(player.Now) - player.Now).TotalSeconds);
 
     public int LeftOf(int allowed) => Math.Max(0, allowed - Used);
 
-    public void Use() => PurchaseCount.Add(player, name, Today(player));
+    public void Use() => PurchaseCount.Add(player, name, player.Today);
 
     /// <summary>Uses it if that was not done today.</summary>
     public bool UseOnce()

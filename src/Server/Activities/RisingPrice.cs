@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>A price that rises with every purchase, and starts again at 00:00 UTC.</summary>
+/// <summary>A price that rises with every purchase, and starts again at midnight.</summary>
 internal sealed class RisingPrice(Player player, string name, int first, int step)
 {
     private readonly DailyAllowance purchases = new(player, name);

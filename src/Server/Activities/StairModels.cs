@@ -9,7 +9,7 @@ internal static class StairModels
     public static HashSet<int> ToCome(Player player, int days)
     {
         var rounds = player.Rules.On<Calendar>("Calendar").Values
-            .Where(round => round.At(player.Now).IsRunning || round.At(player.Now.AddDays(days)).IsRunning);
+            .Where(round => round.At(player.Days, player.Now).IsRunning || round.At(player.Days, player.Now.AddDays(days)).IsRunning);
         var kits = rounds.SelectMany(round => round.Kits ?? []).ToHashSet();
         var stairs = Numbers<UpStair_ActivityItem>(row => kits.Contains(row.KitId), row => row.RelateDatas);
         var tour = Numbers<UpStairPlayerAroundWorld_ActivityItem>(row => kits.Contains(row.KitId), row => row.RelateDatas);

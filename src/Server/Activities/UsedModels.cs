@@ -20,18 +20,18 @@ internal sealed class UsedModels
     public static UsedModels Of(Player player)
     {
         var used = player.Note<UsedModels>(Name);
-        foreach (var model in StairModels.Won(player).Where(used.WonInStairs.Add)) used.Built[model] = DailyAllowance.DayOf(player.Now);
+        foreach (var model in StairModels.Won(player).Where(used.WonInStairs.Add)) used.Built[model] = player.Today;
         return used;
     }
 
     /// <summary>0 for a day that is long ago.</summary>
     public static int Recent(Player player, Dictionary<int, int> days, int model) =>
-        days.TryGetValue(model, out var day) && DailyAllowance.DayOf(player.Now) - day <= Memory ? day : 0;
+        days.TryGetValue(model, out var day) && player.Today - day <= Memory ? day : 0;
 
     /// <summary>Notes that an event asks for these models today.</summary>
     public void Lend(Player player, IEnumerable<int> models)
     {
-        foreach (var model in models) Lent[model] = DailyAllowance.DayOf(player.Now);
+        foreach (var model in models) Lent[model] = player.Today;
         Keep(player);
     }
 
@@ -44,7 +44,7 @@ internal sealed class UsedModels
             if (act is not (PlayerAct.FinishModel or PlayerAct.BuildSecondWorldLevel) || subject <= 0) return;
 
             var used = player.Note<UsedModels>(Name);
-            used.Built[subject] = DailyAllowance.DayOf(player.Now);
+            used.Built[subject] = player.Today;
             used.Keep(player);
         }
     }

@@ -13,7 +13,7 @@ internal sealed class AdventureGifts
     public AdventureGifts(Player player, AdventureBoard board)
     {
         (rows, rolls) = (player.Tables.Rows<AdventureConfig_AdventureGiftDatas>(), board.RollsToday);
-        boxes = new(player, "adventure", rows.ConvertAll(BoxOf), rolls, DailyAllowance.Today(player));
+        boxes = new(player, "adventure", rows.ConvertAll(BoxOf), rolls, player.Today);
     }
 
     public bool HasFullOne => boxes.Full.Any();

@@ -44,8 +44,8 @@ internal sealed class AdventureShop(Player player)
 
     private int PeriodOf(AdventureConfig_AdventureShop row) => row.CycleType switch
     {
-        Daily => DailyAllowance.Today(player),
-        Weekly => DailyAllowance.Today(player) / DaysPerWeek,
+        Daily => player.Today,
+        Weekly => player.Today / DaysPerWeek,
         _ => PurchaseCount.AllTime,
     };
 

@@ -35,7 +35,7 @@ internal static class ArenaList
 
     private static ArenaResident? Find(Visitor visitor, ArenaWeek week, Resident resident) => resident.Rule.Progress == 0
         ? null
-        : new ArenaResident(resident, week, visitor.Now < week.Count ? visitor.Now : week.Count, ArenaRules.Of(visitor).Residents);
+        : new ArenaResident(visitor, resident, week);
 
     private static Dictionary<int, int> ReactionsIn(Visitor visitor, ArenaWeek week) => visitor.Data.Rows(
         $"SELECT user_id, honor FROM arena_reactions WHERE week = {week.Number}", row => (User: row.GetInt32(0), Honor: row.GetInt32(1)))

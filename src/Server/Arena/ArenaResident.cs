@@ -11,12 +11,13 @@ internal sealed class ArenaResident
     private readonly List<(DateTimeOffset Time, bool IsWon)> battles;
     private readonly double form;
 
-    public ArenaResident(Resident resident, ArenaWeek week, DateTimeOffset time, ArenaRules.ArenaResidentRule rule)
+    public ArenaResident(Visitor visitor, Resident resident, ArenaWeek week)
     {
         (this.resident, this.week) = (resident, week);
+        var (time, rule) = (visitor.Now < week.Count ? visitor.Now : week.Count, ArenaRules.Of(visitor).Residents);
 
         // Half of it is what the resident has finished, the other half how good this week is.
-        form = (resident.ProgressOn(DailyAllowance.DayOf(week.Start)) + Draw("form")) / 2;
+        form = (resident.ProgressOn(visitor.Days.Of(week.Start)) + Draw("form")) / 2;
         var perDay = rule.Fewest + (int)(Draw("zeal") * (rule.Most - rule.Fewest + 1));
         var chance = (rule.Worst + form * (rule.Best - rule.Worst)) / 100;
 

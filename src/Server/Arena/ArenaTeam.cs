@@ -30,7 +30,7 @@ internal sealed class ArenaTeam
     {
         var team = new ArenaTeam
         {
-            Day = DailyAllowance.DayOf(player.Now),
+            Day = player.Today,
             Models = ModelsOf(player),
             Fighters = [.. Character.All(player).Where(character => character.IsOwned).Select(ArenaFighter.Of)],
             Garden = GardenBonus.All(player).ConvertAll(bonus => bonus.Level),
@@ -43,7 +43,7 @@ internal sealed class ArenaTeam
 
     /// <summary>What another player had at the last visit; residents are counted every day.</summary>
     public static ArenaTeam Of(Player other, bool isResident) =>
-        other.Note<ArenaTeam>(Name) is var team && isResident && team.Day != DailyAllowance.DayOf(other.Now) ? Read(other) : team;
+        other.Note<ArenaTeam>(Name) is var team && isResident && team.Day != other.Today ? Read(other) : team;
 
     private static List<ArenaModel> ModelsOf(Player player)
     {

@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>
-/// A week of the arena, from Monday 00:00 UTC. Seasons follow each other from the week of the server's first battle. The last week of each
+/// A week of the arena, from Monday on. Seasons follow each other from the week of the server's first battle. The last week of each
 /// ends a day earlier, and on its Sunday the arena is closed.
 /// </summary>
 /// <param name="Number">Counts all weeks; each has its own rank list.</param>
@@ -18,7 +18,7 @@ internal sealed record ArenaWeek(
 {
     private const string FirstBattle = "arena/battle";
     private const int Days = 7;
-    private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+    private static readonly int Epoch = new DateOnly(2024, 1, 1).DayNumber;
 
     public bool IsLast => End < Next;
 
@@ -27,7 +27,7 @@ internal sealed record ArenaWeek(
     public ArenaStatus StatusAt(DateTimeOffset time) =>
         time < Count ? ArenaStatus.OPENING : time < End ? ArenaStatus.SETTLE_ACCOUNTS : ArenaStatus.NOT_OPEN;
 
-    public static ArenaWeek Now(Visitor visitor) => Of(visitor, NumberAt(visitor.Now));
+    public static ArenaWeek Now(Visitor visitor) => Of(visitor, NumberOf(visitor.Today));
 
     public static ArenaWeek Of(Visitor visitor, int number)
     {
@@ -35,11 +35,11 @@ internal sealed record ArenaWeek(
         var weeks = Math.Max(rules.Weeks, 1);
         var index = Math.Max(number - FirstOf(visitor), 0);
         var (round, step) = (index / weeks, index % weeks);
-        var start = Epoch.AddDays((number - 1) * Days);
-        var end = start.AddDays(step == weeks - 1 ? Days - 1 : Days);
+        var start = Epoch + (number - 1) * Days;
+        var end = visitor.Days.StartOf(start + (step == weeks - 1 ? Days - 1 : Days));
         return new(
             number, round, Math.Min(rules.FirstSeason + round, rules.LastSeason), step,
-            start, end.AddHours(-rules.CountingHours), end, start.AddDays(Days));
+            visitor.Days.StartOf(start), end.AddHours(-rules.CountingHours), end, visitor.Days.StartOf(start + Days));
     }
 
     /// <summary>The last week whose places are final; null before there is one.</summary>
@@ -63,8 +63,8 @@ internal sealed record ArenaWeek(
     private static FormattableString FirstBattleTime => $"SELECT min(made) FROM marks WHERE name = {FirstBattle}";
 
     private static int FirstOf(Visitor visitor) => visitor.Data.Value<long>(FirstBattleTime) is > 0 and var made
-        ? NumberAt(visitor.Past(DateTimeOffset.FromUnixTimeMilliseconds(made)))
-        : NumberAt(visitor.Now);
+        ? NumberOf(visitor.Days.Of(visitor.Past(DateTimeOffset.FromUnixTimeMilliseconds(made))))
+        : NumberOf(visitor.Today);
 
-    private static int NumberAt(DateTimeOffset time) => (int)Math.Floor((time - Epoch).TotalDays / Days) + 1;
+    private static int NumberOf(int day) => day / Days - Epoch / Days + 1;
 }

@@ -53,7 +53,7 @@ internal static class ArenaWeekEnds
     {
         if (arena.LastWeek is not { Place: >= 0 and < PlacesWithFrame } last) return;
 
-        var since = (int)(arena.Player.Now - ArenaWeek.Of(arena.Player, last.Number).End).TotalDays;
+        var since = arena.Player.Today - arena.Player.Days.Of(ArenaWeek.Of(arena.Player, last.Number).End);
         var days = Math.Min(since, 6);
         if (days <= last.DaysOfLikes) return;
 

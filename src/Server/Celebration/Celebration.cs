@@ -38,7 +38,7 @@ internal sealed class Celebration
 
     private bool HasCome => note.Rounds.ContainsKey(round.Number);
 
-    private DateTimeOffset SaleEnd => round.End.AddDays(rules.SaleDays);
+    private DateTimeOffset SaleEnd => player.Days.Midnight(round.End, rules.SaleDays);
 
     /// <summary>The extension is over when the festival is; the default value without one.</summary>
     private DateTimeOffset ExtensionEnd

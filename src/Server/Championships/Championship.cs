@@ -16,7 +16,7 @@ internal sealed class Championship
         Round = round;
         Rules = ChampionshipRules.Of(player);
         State = player.Note<ChampionshipState>(Name);
-        (Bill, Period) = (new(player), ChampionshipPeriod.At(round, Rules.Days, player.Now));
+        (Bill, Period) = (new(player), ChampionshipPeriod.At(player.Days, round, Rules.Days, player.Now));
         Current = State.Periods.Of(Period.Number);
         Terms = new(player, Period);
     }

@@ -47,7 +47,7 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
     private List<int> ModelsOf(Receipt pack)
     {
         var round = Calendar.RoundAt(player, ActivityOpenStateType.Championships, pack.Made);
-        var period = ChampionshipPeriod.At(round, championship.Rules.Days, pack.Made).Number;
+        var period = ChampionshipPeriod.At(player.Days, round, championship.Rules.Days, pack.Made).Number;
         var models = championship.State.Periods.GetValueOrDefault(period, championship.Current).Scores.Keys;
         return [.. models.Where(model => ChampionshipDeal.IsSold(player, model))];
     }

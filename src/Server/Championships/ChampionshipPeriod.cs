@@ -8,20 +8,23 @@ namespace Brenvale.Server;
 internal readonly record struct ChampionshipPeriod(int Number, int Day, DateTimeOffset Start, DateTimeOffset End)
 {
     /// <summary>The period of a moment; after the end of the round, its last one.</summary>
-    public static ChampionshipPeriod At(Round round, int days, DateTimeOffset time)
+    public static ChampionshipPeriod At(LocalDays calendar, Round round, int days, DateTimeOffset time)
     {
-        var count = Math.Max((round.End - round.Start).Days / days, 1);
-        var index = Math.Clamp((time - round.Start).Days / days, 0, count - 1);
-        var start = round.Start.AddDays(index * days);
-        return new((round.Number - 1) * count + index + 1, index * days + 1, start, start.AddDays(days));
+        var (first, count) = (calendar.Of(round.Start), CountIn(calendar, round, days));
+        var index = Math.Clamp((calendar.Of(time) - first) / days, 0, count - 1);
+        var start = first + index * days;
+        return new((round.Number - 1) * count + index + 1, index * days + 1, calendar.StartOf(start), calendar.StartOf(start + days));
     }
 
     public static ChampionshipPeriod Find(Visitor visitor, int number)
     {
         var days = ChampionshipRules.Of(visitor).Days;
         var first = Calendar.Find(visitor, ActivityOpenStateType.Championships, 1);
-        var perRound = Math.Max((first.End - first.Start).Days / days, 1);
+        var perRound = CountIn(visitor.Days, first, days);
         var round = Calendar.Find(visitor, ActivityOpenStateType.Championships, (number - 1) / perRound + 1);
-        return At(round, days, round.Start.AddDays((number - 1) % perRound * days));
+        return At(visitor.Days, round, days, visitor.Days.Midnight(round.Start, (number - 1) % perRound * days));
     }
+
+    private static int CountIn(LocalDays calendar, Round round, int days) =>
+        Math.Max((calendar.Of(round.End) - calendar.Of(round.Start)) / days, 1);
 }

@@ -56,7 +56,7 @@ internal sealed class ChampionshipRoom
     {
         if (!opponents.Contains(resident.UserId)) return null;
 
-        var days = (period.End - period.Start).Days;
+        var days = player.Days.Of(period.End) - player.Days.Of(period.Start);
         var times = Enumerable.Range(0, days).Select(day => period.Start.AddDays(day + TimeOfDay(resident, day)));
         var played = times.Where(time => time <= player.Now).ToList();
         if (played.Count == 0) return null;

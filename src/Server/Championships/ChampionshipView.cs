@@ -38,7 +38,7 @@ internal sealed class ChampionshipView(Player player, Championship championship)
             goldNum = championship.ExchangeSpareMaterials(),
             rankRewardList = state.Places,
             modelList = championship.KitModels,
-            curDays = (int)(now - round.Start).TotalDays + 1,
+            curDays = player.Today - player.Days.Of(round.Start) + 1,
             roomId = period.Number,
         };
         DescribeTerms(data, championship.Terms);

@@ -42,7 +42,7 @@ internal sealed class Festival
 
     public bool IsFirstTabOpen => Round.IsRunning && Player.Now < FirstTabEnd;
 
-    private DateTimeOffset FirstTabEnd => Round.Start.AddDays(Rules.FirstTabDays);
+    private DateTimeOffset FirstTabEnd => Player.Days.Midnight(Round.Start, Rules.FirstTabDays);
 
     private ActivityOpenStateEnum FirstTabState =>
         Round.State == ActivityOpenStateEnum.Started && !IsFirstTabOpen ? ActivityOpenStateEnum.Ended : Round.State;
@@ -79,10 +79,9 @@ internal sealed class Festival
     public void CountDay()
     {
         const string name = Name + "/day";
-        var today = StoreCalendar.Today(Player);
-        if (!IsFirstTabOpen || PurchaseCount.Read(Player, name, today) > 0) return;
+        if (!IsFirstTabOpen || PurchaseCount.Read(Player, name, Player.Today) > 0) return;
 
-        PurchaseCount.Add(Player, name, today);
+        PurchaseCount.Add(Player, name, Player.Today);
         State.Days++;
     }
 

@@ -50,5 +50,5 @@ internal sealed class FestivalOffers(Festival festival)
 
     /// <summary>A day, or the whole festival; both numbers only grow.</summary>
     private int PeriodOf(SpringEvent_EventGift row) =>
-        row.CycleType == Daily ? StoreCalendar.Today(player) : festival.Round.Number;
+        row.CycleType == Daily ? player.Today : festival.Round.Number;
 }

@@ -128,7 +128,7 @@ internal abstract class Gacha
         (data.hunchItemList, data.changeItemList) = (Prizes, Bill.Totals);
         data.ownedLevels =
             [.. Pool.Collectibles.Where(each => each is { Prize.Kind: PrizeKind.Model, IsMissing: false }).Select(each => each.Prize.Id)];
-        data.freeLeftTime = DailyAllowance.SecondsLeft(Player.Now);
+        data.freeLeftTime = DailyAllowance.SecondsLeft(Player);
         return data;
     }
 

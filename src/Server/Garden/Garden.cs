@@ -64,7 +64,7 @@ internal sealed class Garden
     {
         CTreeStateType.OnHook => Run!.End - player.Now,
         CTreeStateType.Cooling => CoolingLeft,
-        CTreeStateType.EndTime => DailyAllowance.Midnight(player.Now) - player.Now,
+        CTreeStateType.EndTime => player.Days.Midnight(player.Now) - player.Now,
         _ => TimeSpan.Zero,
     };
 
@@ -188,5 +188,5 @@ internal sealed class Garden
 
     /// <summary>The properties take turns by the day.</summary>
     private CTreeMainPropertiesType PropertyOf(int daysAhead) =>
-        Properties[(DailyAllowance.DayOf(player.Now) + daysAhead) % Properties.Length];
+        Properties[(player.Today + daysAhead) % Properties.Length];
 }

@@ -30,7 +30,7 @@ internal sealed class HomeBoxes
     /// <summary>0 when a box is there, or none will come.</summary>
     public int SecondsLeft => !isRunning || IsThere ? 0
         : Left > 0 ? (int)Math.Ceiling((Next - player.Now).TotalSeconds)
-        : DailyAllowance.SecondsLeft(player.Now);
+        : DailyAllowance.SecondsLeft(player);
 
     private TimeSpan Pause => TimeSpan.FromMinutes(config.RandomRewardCD);
 

@@ -62,7 +62,7 @@ internal sealed class HomePassMessages() : ActivityMessages(ActivityOpenStateTyp
         {
             var round = RoundOf(player);
             (reply.startTime, reply.endTime, reply.resTimes) = (round.StartTime, round.EndTime, round.MillisecondsLeft(player.Now));
-            (reply.openState, reply.dayLeftTime) = ((int)round.State, DailyAllowance.SecondsLeft(player.Now));
+            (reply.openState, reply.dayLeftTime) = ((int)round.State, DailyAllowance.SecondsLeft(player));
             return NetWorkErrorCode.OK;
         });
 

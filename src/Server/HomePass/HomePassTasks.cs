@@ -25,7 +25,7 @@ internal sealed class HomePassTasks
     public HomePassTasks(Player player, int season)
     {
         (this.player, note) = (player, player.Note<HomePassTaskNote>(Name));
-        (ofSeason, ofToday) = (note.Seasons.Of(season), note.Days.Of(DailyAllowance.Today(player)));
+        (ofSeason, ofToday) = (note.Seasons.Of(season), note.Days.Of(player.Today));
     }
 
     private List<IslandBPConfig_islandBPTaskData> Rows => player.Tables.Rows<IslandBPConfig_islandBPTaskData>();

@@ -134,7 +134,7 @@ internal sealed class LimitedCollection
     /// <summary>A better buff of an earlier round is not lowered; it lasts longer instead.</summary>
     private void RaiseBuff(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
     {
-        var end = round.End.AddDays(Config?.BuffEffectiveTime ?? 0).ToUnixTimeMilliseconds();
+        var end = player.Days.Midnight(round.End, Config?.BuffEffectiveTime ?? 0).ToUnixTimeMilliseconds();
         var won = new CollectBufferData(target.typeId, target.exchageBuffLevel, target.exchageBuffAddition, end, 0);
         var best = Buffs().Where(buff => buff.itemId == won.itemId).Append(won).MaxBy(buff => buff.level)!;
         note.Buffs.RemoveAll(buff => buff.itemId == won.itemId);

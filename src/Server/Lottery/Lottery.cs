@@ -75,7 +75,7 @@ internal sealed class Lottery(Player player, Round round)
             luckDiamond = PriceOf(LotteryDrawType.All),
             adsDiamondPrice = PriceOf(LotteryDrawType.AllAfterVideo),
             freeTimes = freeCards.LeftOf(rules.FreeCards),
-            adResTime = DailyAllowance.SecondsLeft(player.Now),
+            adResTime = DailyAllowance.SecondsLeft(player),
             wishCharId = State.Character,
             luckChars = Characters.ConvertAll(id => new CharLotteryCharacterData(id, Wishes.GetValueOrDefault(id), rules.Wishes)),
             luckPoolItems = Board.ConvertAll(card => new CharLotteryItemData(

@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>The expeditions' messages. Every UTC day is a round with new tasks.</summary>
+/// <summary>The expeditions' messages. Every day is a round with new tasks.</summary>
 internal sealed class MysteryMessages() : ActivityMessages(ActivityOpenStateType.Mystery)
 {
     private const string Name = "mystery";

@@ -19,7 +19,7 @@ internal sealed class HomePets
         {
             var place = PlaceOf(row.Id);
             place.CountedUntil = Player.Past(place.CountedUntil);
-            place.Search(Player.Now, DailyAllowance.Today(Player), HomeDesign.MinutesOf(row), Design.OutputOf(place.Pet));
+            place.Search(Player, HomeDesign.MinutesOf(row), Design.OutputOf(place.Pet));
         }
     }
 

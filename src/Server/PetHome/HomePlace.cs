@@ -1,7 +1,7 @@
 namespace Brenvale.Server;
 
 /// <summary>
-/// A place on the island, where a pet finds tokens for some hours a day (UTC), and stops when as many hours' worth waits to be collected.
+/// A place on the island, where a pet finds tokens for some hours a day, and stops when as many hours' worth waits to be collected.
 /// </summary>
 internal sealed class HomePlace
 {
@@ -28,19 +28,19 @@ internal sealed class HomePlace
     /// <summary>Counts the search up to now.</summary>
     /// <param name="limit">The minutes that the place gives a day.</param>
     /// <param name="output">The tokens that the pet finds in a minute.</param>
-    public void Search(DateTimeOffset now, int today, int limit, int output)
+    public void Search(Visitor visitor, int limit, int output)
     {
-        if (Day != today)
+        if (Day != visitor.Today)
         {
-            var (firstMidnight, lastMidnight) = (DailyAllowance.Midnight(CountedUntil), DailyAllowance.Midnight(now, 0));
+            var (firstMidnight, lastMidnight) = (visitor.Days.Midnight(CountedUntil), visitor.Days.StartOf(visitor.Today));
             Count(firstMidnight < lastMidnight ? firstMidnight : lastMidnight, limit, output);
             Minutes = 0;
             // However many days lie between, one of them fills the place.
             Count(lastMidnight, limit, output);
-            (Day, Minutes) = (today, 0);
+            (Day, Minutes) = (visitor.Today, 0);
         }
 
-        Count(now, limit, output);
+        Count(visitor.Now, limit, output);
     }
 
     public int Collect()

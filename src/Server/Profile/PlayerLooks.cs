@@ -20,7 +20,7 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
         var save = new CloudSave(visitor.Data, userId);
         bool IsRunning(string key) =>
             DateTime.TryParseExact(save[key], "yyyy,M,d,H,m,s", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
-            && end > visitor.Now.UtcDateTime;
+            && end > visitor.Now.DateTime;
         int Number(string key) => int.TryParse(save[key], CultureInfo.InvariantCulture, out var number) ? number : 0;
 
         var isVip = IsRunning(ProfileKeys.MonthCardEnd) || IsRunning(ProfileKeys.SubscriptionEnd);

@@ -14,7 +14,7 @@ internal static class Residents
     public static void Update(Visitor visitor)
     {
         var rules = visitor.Rules.On<ResidentRules>("Residents");
-        var today = DateOnly.FromDateTime(visitor.Now.UtcDateTime).DayNumber;
+        var today = visitor.Today;
         var known = visitor.Data.Value<int>($"SELECT count(*) FROM residents");
         for (var number = known; number < rules.Residents.Count; number++)
             visitor.Data.Change($"INSERT INTO residents VALUES ({number}, {new AccountStore(visitor).Create()}, {today}, 0)");

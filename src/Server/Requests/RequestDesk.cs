@@ -71,7 +71,11 @@ internal sealed class RequestDesk : IDisposable
     {
         clock.Check();
         using var transaction = data.Begin();
-        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random) { SetBack = clock.SetBack };
+        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetLocalNow(), random)
+        {
+            SetBack = clock.SetBack,
+            Days = new(options.Clock.LocalTimeZone),
+        };
         if (!route.WantsLogin) return Finish(transaction, route.Answer(visitor, body));
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);

@@ -18,7 +18,7 @@ internal class Visitor
     }
 
     internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now, other.Random) =>
-        SetBack = other.SetBack;
+        (SetBack, Days) = (other.SetBack, other.Days);
 
     /// <summary>The server's data, for what the other members don't offer.</summary>
     public Database Data { get; }
@@ -29,8 +29,14 @@ internal class Visitor
     /// <summary>The game's design tables.</summary>
     public DesignTables Tables { get; }
 
-    /// <summary>The time of the request.</summary>
+    /// <summary>The time of the request, in the player's time zone.</summary>
     public DateTimeOffset Now { get; }
+
+    /// <summary>The player's days.</summary>
+    public LocalDays Days { get; init; }
+
+    /// <summary>The number of the player's day.</summary>
+    public int Today => Days.Of(Now);
 
     /// <summary>When the server's clock was last set back; 1970 if it never was.</summary>
     public DateTimeOffset SetBack { get; init; }

@@ -22,14 +22,14 @@ internal sealed class AnniversarySignMessages() : ActivityMessages(ActivityOpenS
         if (!round.IsRunning) return;
 
         record.redPoint = Fill(player, round, new AnniversaryGetSignData()).CanSign ? 1 : 0;
-        record.changeTime = Math.Min(record.changeTime, DailyAllowance.Midnight(player.Now).ToUnixTimeMilliseconds());
+        record.changeTime = Math.Min(record.changeTime, player.Days.Midnight(player.Now).ToUnixTimeMilliseconds());
     }
 
     private static T Fill<T>(Player player, Round round, T state)
         where T : AnniversaryGetSignData
     {
         state.configId = Week;
-        state.canSignDay = Math.Min((player.Now - round.Start).Days + 1, AnniversaryGetSignData.Days);
+        state.canSignDay = Math.Min(player.Today - player.Days.Of(round.Start) + 1, AnniversaryGetSignData.Days);
         state.lastSignDay = PurchaseCount.Read(player, LastDay, round.Number);
         return state;
     }

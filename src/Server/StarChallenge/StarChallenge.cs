@@ -29,7 +29,7 @@ internal sealed class StarChallenge
         rules = StarRules.Of(player);
         note = player.Note<StarNote>(Name);
         floors = note.Rounds.Of(round.Number);
-        var day = DailyAllowance.Today(player);
+        var day = player.Today;
         var isNewDay = !note.Days.ContainsKey(day);
         today = note.Days.Of(day);
         (bill, videos) = (new(player), new(player, Name + "/videos"));
@@ -179,7 +179,7 @@ internal sealed class StarChallenge
     public Reply<object> ListTasks() => Reply(NetWorkErrorCode.OK, new ChallengeStarTaskListResData
     {
         starChallengeDayTask = new StarTasks(player).List,
-        zeroLeftTime = DailyAllowance.SecondsLeft(player.Now),
+        zeroLeftTime = DailyAllowance.SecondsLeft(player),
     });
 
     public Reply<object> ClaimTask(int id)
@@ -192,7 +192,7 @@ internal sealed class StarChallenge
             id = id,
             addTime = seconds,
             starChallengeDayTask = tasks.List,
-            zeroLeftTime = DailyAllowance.SecondsLeft(player.Now),
+            zeroLeftTime = DailyAllowance.SecondsLeft(player),
         });
     }
 

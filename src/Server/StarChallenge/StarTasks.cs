@@ -19,7 +19,7 @@ internal sealed class StarTasks
     {
         (this.player, rules) = (player, StarRules.Of(player));
         days = player.Note<ByPeriod<StarTaskState>>(Name);
-        state = days.Of(DailyAllowance.Today(player));
+        state = days.Of(player.Today);
     }
 
     public bool HasClaimable => rules.Tasks.Keys.Any(type => StatusOf(type) == ChallengeStarTaskStatus.Claimable);

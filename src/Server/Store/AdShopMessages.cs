@@ -35,7 +35,7 @@ internal sealed class AdShopMessages : IMessages
         if (StoreGoods.Trade(player, price, [StoreGoods.Item(row.goodsId, row.sum)]) is not { } totals)
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
 
-        PurchaseCount.Add(player, NoteName(row), StoreCalendar.Today(player));
+        PurchaseCount.Add(player, NoteName(row), player.Today);
         player.Did(PlayerAct.TakeStoreVideoGoods);
         if (price is not null) player.Did(PlayerAct.WatchVideo);
         return new StoreAdGlobalData { shopId = row.id, changeItemList = totals, itemList = [StateOf(player, row)] };
@@ -49,17 +49,17 @@ internal sealed class AdShopMessages : IMessages
         goodsId = row.goodsId,
         sum = row.sum,
         totalSum = row.totalSum,
-        surplusSum = row.totalSum - PurchaseCount.Read(player, NoteName(row), StoreCalendar.Today(player)),
+        surplusSum = row.totalSum - PurchaseCount.Read(player, NoteName(row), player.Today),
     };
 
     private static Reply<StoreAdRewardGoodsData> ClaimVideoCoins(Player player, StoreAdRewardGoodsReqData request)
     {
         if (request.id != VideoCoinsRule) return NetWorkErrorCode.INVALID_PARAM;
         var rule = player.Tables.Rows<IaaConfig_IaaConfig>().Find(row => row.Id == request.id);
-        if (PurchaseCount.Read(player, VideoCoinsNote, StoreCalendar.Today(player)) >= DailyLimit(rule))
+        if (PurchaseCount.Read(player, VideoCoinsNote, player.Today) >= DailyLimit(rule))
             return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
 
-        PurchaseCount.Add(player, VideoCoinsNote, StoreCalendar.Today(player));
+        PurchaseCount.Add(player, VideoCoinsNote, player.Today);
         var content = rule?.GetContent ?? "";
         var coins = StoreGoods.Numbers(content, '_', ',')[^1] is > 0 and var listed ? listed : StoreRules.Of(player).VideoCoins;
         return new StoreAdRewardGoodsData { changeItemList = StoreGoods.Add(player, [StoreGoods.Item(Goods.Coin, coins)]) };

@@ -43,8 +43,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
 
     private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - CountedPurchases, 0);
 
-    private bool IsPaidToday => StoreCalendar.Today(player) is var today
-        && (Claims.Period == today || StoreCalendar.Of(player).DayOf(receipts[^1].Made) == today);
+    private bool IsPaidToday => Claims.Period == player.Today || player.Days.Of(receipts[^1].Made) == player.Today;
 
     /// <summary>The store's funds.</summary>
     public static List<Fund> All(Player player) =>
@@ -60,7 +59,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
     /// <summary>Uses up a day, and answers the goods that it pays.</summary>
     public List<CBagItem> TakeDay()
     {
-        player.Keep(NoteName, new PaidPeriods { Period = StoreCalendar.Today(player), Count = Claims.Count + 1 });
+        player.Keep(NoteName, new PaidPeriods { Period = player.Today, Count = Claims.Count + 1 });
         return StoreGoods.Team(player, row.RewardDailyGoodsTeam);
     }
 

@@ -72,7 +72,7 @@ internal sealed class GiftMessages : IMessages
     private static bool CountPurchase(Player player, GiftBagSales_GiftBagSale gift)
     {
         var limit = player.Tables.Rows<GiftBagSales_GiftBagSale>().Where(row => row.GiftType == gift.GiftType).Sum(row => row.CycleLimit);
-        var (name, today) = ($"saleGift/{gift.Id}", StoreCalendar.Today(player));
+        var (name, today) = ($"saleGift/{gift.Id}", player.Today);
         if (gift.BuyType is not (ForVideo or ForCoins or ForDiamonds) || PurchaseCount.Read(player, name, today) >= limit) return false;
         PurchaseCount.Add(player, name, today);
         return true;

@@ -18,15 +18,13 @@ internal sealed class MonthCard : IMessages
 
     private static DateTimeOffset? End(Player player, IEnumerable<Receipt> receipts)
     {
-        var calendar = StoreCalendar.Of(player);
-        var end = receipts.Aggregate(0, (end, receipt) => Math.Max(end, calendar.DayOf(receipt.Made)) + MonthCardTerms.Days);
-        return end == 0 ? null : calendar.StartOf(end);
+        var end = receipts.Aggregate(0, (end, receipt) => Math.Max(end, player.Days.Of(receipt.Made)) + MonthCardTerms.Days);
+        return end == 0 ? null : player.Days.StartOf(end);
     }
 
     /// <summary>Open receipts are left out: the game extends the card itself when they are delivered.</summary>
     private static void TellEnd(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
-        StoreCalendar.Adopt(player, sent.utcOffsetMinutes);
         var granted = new Receipts(player).Of(Product).Where(receipt => receipt.Rounds > 0);
         state.monthExpireTimestamp = End(player, granted)?.ToUnixTimeMilliseconds() ?? 0;
     }
@@ -36,7 +34,7 @@ internal sealed class MonthCard : IMessages
     {
         if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
 
-        var (paid, today) = (player.Note<PaidPeriods>(Rewards), StoreCalendar.Today(player));
+        var (paid, today) = (player.Note<PaidPeriods>(Rewards), player.Today);
         if (paid.Period == today || paid.Count >= new Receipts(player).Of(Product).Count * MonthCardTerms.Days)
             return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Now));
 

@@ -49,8 +49,8 @@ internal sealed class ShopRow(Player player, ShopConfig_ShopConfig row)
 
     private int PeriodOf(DateTimeOffset time) => row.CycleType switch
     {
-        Daily => StoreCalendar.Of(player).DayOf(time),
-        Weekly => StoreCalendar.Of(player).DayOf(time) / 7,
+        Daily => player.Days.Of(time),
+        Weekly => player.Days.Of(time) / 7,
         _ => 0,
     };
 }

@@ -4,7 +4,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>A player's tasks of today and this week. Days end at 00:00 UTC, weeks on Monday.</summary>
+/// <summary>A player's tasks of today and this week, which begins on Monday.</summary>
 internal sealed class DailyTasks
 {
     public const int Daily = 1;
@@ -25,7 +25,7 @@ internal sealed class DailyTasks
         this.player = player;
         note = player.Note<TaskNote>(NoteName);
         note.Excluded = excluded?.Distinct().Take(IdsPerType).ToList() ?? note.Excluded;
-        (day, week) = (note.Days.Of(Today), note.Weeks.Of(Today / DaysOfWeek));
+        (day, week) = (note.Days.Of(player.Today), note.Weeks.Of(player.Today / DaysOfWeek));
     }
 
     public TaskRules Rules => player.Rules.On<TaskRules>("Tasks");
@@ -33,8 +33,6 @@ internal sealed class DailyTasks
     public IEnumerable<DailyTaskSystem_Exchange> Gifts => player.Tables.Rows<DailyTaskSystem_Exchange>().Skip(UnusedGiftRows);
 
     public List<DailyTaskSystem_PaperExchange> Exchanges => player.Tables.Rows<DailyTaskSystem_PaperExchange>();
-
-    private int Today => DailyAllowance.Today(player);
 
     private int FinishedToday => Dealt(Daily).Count(IsAtTarget);
 
@@ -90,8 +88,8 @@ internal sealed class DailyTasks
     public List<DailyTaskMsgData> Describe(int timeUnit) => [.. Dealt(timeUnit).Select(task => new DailyTaskMsgData(
         task.Id, task.TaskId, (int)StatusOf(task), ProgressOf(task), task.TaskConditionNum, Started, task.TaskType, timeUnit))];
 
-    private DateTimeOffset EndOf(int timeUnit) => DailyAllowance.Midnight(
-        player.Now, timeUnit == Weekly ? DaysOfWeek - Today % DaysOfWeek : 1);
+    private DateTimeOffset EndOf(int timeUnit) =>
+        player.Days.Midnight(player.Now, timeUnit == Weekly ? DaysOfWeek - player.Today % DaysOfWeek : 1);
 
     private static DailyTaskStatus Status(bool isClaimed, bool isMet) =>
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;

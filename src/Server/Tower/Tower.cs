@@ -217,10 +217,11 @@ internal sealed class Tower
     {
         get
         {
-            var now = player.Now.UtcDateTime;
-            var start = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
-            var isOpen = OpenDays.Contains(((int)now.DayOfWeek + 6) % 7 + 1);
-            return new(now.Year * 12 + now.Month, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0);
+            var now = player.Now;
+            var (start, end) = (StartOf(0), StartOf(1));
+            return new(now.Year * 12 + now.Month, OpenDays.Contains(player.Today % 7 + 1), start, end, end, Kit: 0);
+
+            DateTimeOffset StartOf(int month) => player.Days.StartOf(new DateOnly(now.Year, now.Month, 1).AddMonths(month).DayNumber);
         }
     }
 

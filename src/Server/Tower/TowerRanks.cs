@@ -8,7 +8,7 @@ internal static class TowerRanks
     public const int Shown = 50;
 
     public static RankList Of(Visitor visitor, TowerAttributeValue tower, Round round, int floors) => new(
-        visitor, $"tower/{tower}", round.Number, resident => Climb(resident, $"tower/{tower}/{round.Number}", round, floors, visitor.Now));
+        visitor, $"tower/{tower}", round.Number, resident => Climb(resident, $"tower/{tower}/{round.Number}", round, floors, visitor));
 
     public static List<TowerRankListItemData> Rows(RankList list, int count) =>
         [.. list.Results.Take(count).Index().Select(row => Row(list, row.Item, row.Index + 1))];
@@ -31,14 +31,14 @@ internal static class TowerRanks
     }
 
     /// <summary>Residents climb evenly over the whole round. The better they play, the higher they get, but never to the top.</summary>
-    private static RankResult? Climb(Resident resident, string subject, Round round, int floors, DateTimeOffset now)
+    private static RankResult? Climb(Resident resident, string subject, Round round, int floors, Visitor visitor)
     {
         if (resident.Rule.Progress == 0 || floors < 2) return null;
 
-        var skill = resident.ProgressOn(DailyAllowance.DayOf(round.Start)) * 0.6 + resident.Draw(subject) * 0.4;
+        var skill = resident.ProgressOn(visitor.Days.Of(round.Start)) * 0.6 + resident.Draw(subject) * 0.4;
         var goal = (int)Math.Clamp(floors * (0.15 + 0.8 * skill), 1, floors - 1);
         var length = round.End - round.Start;
-        var reached = (int)Math.Min(goal, goal * ((now - round.Start) / length));
+        var reached = (int)Math.Min(goal, goal * ((visitor.Now - round.Start) / length));
         return reached <= 0 ? null : new(resident.UserId, reached, (round.Start + length * reached / goal).ToUnixTimeMilliseconds());
     }
 }

@@ -20,7 +20,7 @@ internal sealed class TravelDiary
     {
         this.player = player;
         State = player.Note<DiaryState>(Name);
-        today = State.Days.Of(DailyAllowance.Today(player));
+        today = State.Days.Of(player.Today);
         tasks = player.Tables.Rows<TravelDiaryConfig_TraveDiaryConfigTaskData>();
         var (miles, diamonds) = tasks.Find(row => row.TaskId == BuyTask) is { } row ? (row.TaskReward, row.TaskConditionNum) : (0, 0);
         MilesForSale = miles;

@@ -70,5 +70,5 @@ internal sealed class TreasureHuntShop(Player player, Round round)
         Math.Max(row.CycleNumber - PurchaseCount.Read(player, NoteOf(row), PeriodOf(row)), 0);
 
     private int PeriodOf(TreasureHuntCommon_TreasuerHuntShopConfig row) =>
-        row.CycleType == InRound ? round.Number : DailyAllowance.Today(player);
+        row.CycleType == InRound ? round.Number : player.Today;
 }

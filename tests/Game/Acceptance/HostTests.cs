@@ -27,7 +27,7 @@ public sealed class HostTests
         var later = TimeManager.Now.ToUniversalTime().AddDays(3);
         new TimeDebugOptions().DaysAhead = 3;
 
-        DateTime[] times = [TimeManager.Now, ServerTimeUtils.GetServerTimeLocal()];
+        DateTime[] times = [TimeManager.Now, ServerTimeUtils.GetServerTimeLocal().DateTime];
         Assert.All(times, time => Assert.Equal(later, time.ToUniversalTime(), TimeSpan.FromHours(2)));
     }
 

@@ -26,7 +26,6 @@ public sealed class TimeUtilsTests : IDisposable
         Assert.Equal(local, U2TimeUtils.ConvertLongToDateTime(Now));
         Assert.Equal(Now, U2TimeUtils.ConvertDateTimeToInt(local));
         Assert.Equal(local, U2TimeUtils.ConvertStringToDateTimeBySecond(Now.ToString(CultureInfo.InvariantCulture)));
-        Assert.Equal(local.AddHours(-8), U2TimeUtils.GetUtcTime(Now));
         Assert.Equal("2026-12-19/00:00:00", U2TimeUtils.GetFormatTime(Now));
         Assert.Equal(U2TimeUtils.GetDawnTimeLong(U2TimeUtils.GetNextDay()), U2TimeUtils.GetNextDayDawnTimeLong());
         Assert.Throws<ArgumentOutOfRangeException>(() => U2TimeUtils.ConvertLongToDateTime(long.MaxValue));

@@ -73,12 +73,10 @@ public sealed class TimeManagerTests : IDisposable
         app.RunUntil(() => (TimeManager.Now - Told.AddHours(hours)).Duration() < TimeSpan.FromMinutes(1));
     }
 
-    [Theory]
-    [InlineData("2030-05-17 15:59:50")]
-    [InlineData("2030-05-17 23:59:50")]
-    public void ANewDayOfTheDeviceOrTheServerIsToldOnceAfterMidnightAndAfterASleep(string time)
+    [Fact]
+    public void ANewDayIsToldOnceAfterMidnightAndAfterASleep()
     {
-        server.Say(200, time);
+        server.Say(200, "2030-05-17 15:59:50");
         new SceneObject("Time").Add<TimeManager>();
         var days = 0;
         TimeManager.OnNewDay.Add(() => days++);

@@ -10,7 +10,7 @@ public readonly record struct DrawPeriod(long StartTime, long EndTime)
 
     /// <summary>The last day, as in "until Sunday".</summary>
     public string LastDay =>
-        EndTime > 0 ? Texts.Until(DateTime.UnixEpoch.AddMilliseconds(EndTime).AddDays(-1), TimeManager.Now) : "";
+        EndTime > 0 ? Texts.Until(End.LastDay, TimeManager.Now) : "";
 
     /// <summary>Takes those times that the server sent.</summary>
     public DrawPeriod With(long start, long end) => new(start > 0 ? start : StartTime, end > 0 ? end : EndTime);

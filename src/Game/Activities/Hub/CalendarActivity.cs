@@ -34,11 +34,9 @@ public abstract partial class CalendarActivity : OverAllActivityBase, IKitCardAc
         }
     }
 
-    /// <summary>The first day, in UTC.</summary>
-    public DateTime FirstDay => DateTime.UnixEpoch.AddMilliseconds(GetActivityOpenStateData()?.startTime ?? 0);
+    public DateTime FirstDay => StartDate.Date;
 
-    /// <summary>The last day, in UTC.</summary>
-    public DateTime LastDay => DateTime.UnixEpoch.AddMilliseconds(GetActivityOpenStateData()?.endTime ?? 0).AddDays(-1);
+    public DateTime LastDay => End?.LastDay ?? default;
 
     /// <summary>The function that the player must have unlocked; null when it is open to all.</summary>
     protected virtual FunctionIdType? Function => null;

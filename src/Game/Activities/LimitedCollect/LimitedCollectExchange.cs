@@ -86,7 +86,7 @@ public sealed class LimitedCollectExchange : Component
             return $"<b>{name}</b>\n{GoodItemsManager.Instance.GetGoodsDescription(target.typeId)}".TrimEnd();
 
         var until = Manager.GetGlobalCfgData()?.bufferDataList.Find(buff => buff.itemId == target.typeId) is { } owned
-            ? Texts.Date(DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1))
+            ? Texts.Date(Deadline.AtTimestamp(owned.endTime).LastDay)
             : "";
         return $"<b>{name} {LevelOf(target)}</b>\n{Texts.Get(TextId.CollectBuffTip, Addition(target), until)}";
     }

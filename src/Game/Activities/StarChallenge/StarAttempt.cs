@@ -1,9 +1,7 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Activities.StarChallenge;
 
 /// <summary>A level that is built to light a star. It is kept on the device until the server knows how it ended.</summary>
-/// <param name="Day">The day whose time it uses, in UTC as on the server.</param>
+/// <param name="Day">The day whose time it uses.</param>
 internal sealed record StarAttempt(int Floor, int Star, int Day)
 {
     /// <summary>The seconds left on the clock; below 0 once the server was told.</summary>
@@ -28,7 +26,7 @@ internal sealed record StarAttempt(int Floor, int Star, int Day)
 
     public int HasExtraTime => HasBought || HasWatched ? 1 : 0;
 
-    private static int Today => DateOnly.FromDateTime(App.Current.Clock.UtcNow.UtcDateTime).DayNumber;
+    private static int Today => DateOnly.FromDateTime(TimeManager.Now).DayNumber;
 
     public static StarAttempt Begin(int floor, int star, int seconds) => new(floor, star, Today) { Left = seconds, Total = seconds };
 }

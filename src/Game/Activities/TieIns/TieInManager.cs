@@ -28,7 +28,7 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     public DateTime EndDate { get; internal set; } = TimeManager.Now;
 
-    public TimeSpan LeftTime => EndDate - TimeManager.Now;
+    public TimeSpan LeftTime => new Deadline(EndDate).Left;
 
     protected static UserDataManager Stored => UserDataManager.Instance;
 
@@ -74,7 +74,7 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     public string GetLeftTimeStr() => LeftTime is { Days: > 0 } left
         ? Texts.Get(TextId.TieInDaysLeft, left.Days, left.Hours)
-        : Texts.Get(TextId.TieInHoursLeft, LeftTime.Hours, Math.Max(LeftTime.Minutes, 0));
+        : Texts.Get(TextId.TieInHoursLeft, LeftTime.Hours, LeftTime.Minutes);
 
     /// <summary>Ends today's red point.</summary>
     public void SetIsEnterModelInfoKey() => Set(EnteredKey, 1);

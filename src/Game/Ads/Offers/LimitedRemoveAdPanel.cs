@@ -60,7 +60,7 @@ public sealed class LimitedRemoveAdPanel : Component
         Store.SetDailyFirstRemoveAdPanelShow();
         Store.ResetDailyWatchInterAdCount();
         if (Store.GetDailyFirstShowLimitedRemoveAdTime() < 1)
-            Store.SetDailyFirstShowLimitedRemoveAdTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
+            Store.SetDailyFirstShowLimitedRemoveAdTime(TimeManager.Moment.ToUnixTimeMilliseconds());
     }
 
     private void OnBought()

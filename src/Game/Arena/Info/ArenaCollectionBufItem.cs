@@ -15,7 +15,7 @@ public sealed class ArenaCollectionBufItem : Component
 
     public void Init(CollectBufferData buff)
     {
-        var lastDay = U2TimeUtils.GetUtcTime(buff.endTime).AddDays(-1);
+        var lastDay = Deadline.AtTimestamp(buff.endTime).LastDay;
         IconImage.ShowGoods((GoodsType)buff.itemId);
         BuffGoodName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)buff.itemId);
         BuffLevelText.Text = Texts.Get(TextId.KitCharacterLevel, buff.level);

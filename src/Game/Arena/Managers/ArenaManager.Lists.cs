@@ -60,8 +60,7 @@ public sealed partial class ArenaManager
     public bool IsShowRankList(Kit kit) => Seasons.GetAllBeans().Exists(row => row.KitId == (int)kit && row.IsLeaderboard == 1);
 
     /// <summary>The time left of the season; below zero after its end.</summary>
-    public TimeSpan LeftTime() =>
-        Deadline.AtTimestamp(new DateTimeOffset(GetLocalEndDate(), TimeSpan.Zero).ToUnixTimeMilliseconds()).End - TimeManager.Now;
+    public TimeSpan LeftTime() => TimeSpan.FromMilliseconds(U2TimeUtils.GetTimeLeft(GetLocalEndDate()));
 
     /// <summary>The end that the server has named, else that of the season's row.</summary>
     public DateTime GetLocalEndDate()

@@ -18,7 +18,7 @@ public static class CharacterOffers
 
     private static UserDataManager Save => UserDataManager.Instance;
 
-    private static long Now => U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now);
+    private static long Now => TimeManager.Moment.ToUnixTimeMilliseconds();
 
     extension(CharacterDataManager manager)
     {

@@ -89,7 +89,7 @@ public static class CharacterRedDots
 
     private static StoredText GalleryOpenedOn => new("HadClickCharactorBtnTimeKey", KeyStore.Account);
 
-    private static string Today => CharacterOffers.DayText(TimeManager.Now.ToUniversalTime());
+    private static string Today => CharacterOffers.DayText(TimeManager.Moment.UtcDateTime);
 
     private static int StarStep(int star, int subStar) => star * 10 + subStar;
 

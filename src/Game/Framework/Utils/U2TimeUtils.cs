@@ -33,18 +33,14 @@ public static partial class U2TimeUtils
     /// <summary>Ticks of a ten-millionth of a second.</summary>
     public static long GetUtcTimeStamp(DateTime dateTime) => (dateTime - Begin).Ticks;
 
-    /// <summary>The date in universal time.</summary>
-    public static DateTime GetUtcTime(long timeStamp) => Begin + TimeSpan.FromMilliseconds(timeStamp);
-
     public static long ConvertDateTimeToInt(DateTime time) => SinceBegin(time).Ticks / TimeSpan.TicksPerMillisecond;
 
     public static string GetTimeStamp(DateTime time) => ConvertDateTimeToInt(time).ToString(CultureInfo.InvariantCulture);
 
-    public static DateTime ConvertLongToDateTime(long timeStamp)
-    {
-        var moment = DateTimeOffset.FromUnixTimeMilliseconds(timeStamp);
-        return DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(moment, Zone).DateTime, DateTimeKind.Local);
-    }
+    public static DateTime ConvertLongToDateTime(long timeStamp) => ToLocal(TimeSpan.FromMilliseconds(timeStamp));
+
+    internal static DateTime ToLocal(TimeSpan sinceBegin) =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(DateTimeOffset.UnixEpoch + sinceBegin, Zone).DateTime, DateTimeKind.Local);
 
     /// <summary>Reads the first ten digits as seconds, so that texts of seconds and of milliseconds both serve.</summary>
     public static DateTime ConvertStringToDateTimeBySecond(string time) =>
@@ -64,7 +60,7 @@ public static partial class U2TimeUtils
     public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
 
     /// <summary>The clock's offset is that of the date itself, with summer time.</summary>
-    private static TimeSpan SinceBegin(DateTime time) =>
+    internal static TimeSpan SinceBegin(DateTime time) =>
         time - Begin - Zone.GetUtcOffset(DateTime.SpecifyKind(time, DateTimeKind.Unspecified));
 
     private static long ReadWhole(string text) => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);

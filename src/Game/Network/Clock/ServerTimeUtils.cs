@@ -6,18 +6,19 @@ namespace Brenvale.Game.Network;
 /// <summary>Asks the server what time it is. Answers are dates of the player's own time zone.</summary>
 public static class ServerTimeUtils
 {
-    private static readonly AppLocal<Action<DateTime>?> serverTimeCallBack = new();
+    private static readonly AppLocal<Action<DateTimeOffset>?> serverTimeCallBack = new();
     private static readonly AppLocal<Action<bool, DateTime>?> realServerTimeCallBack = new();
     private static readonly AppLocal<bool> isRequesting = new();
     private static readonly TimeSpan TimeOut = TimeSpan.FromSeconds(3);
 
-    private static DateTime DeviceTime => App.Current.Clock.Now.DateTime;
+    private static DateTimeOffset DeviceTime => App.Current.Clock.Now;
 
     /// <summary>Blocks until the server answers, for three seconds at the most; then the device's time is used.</summary>
-    public static DateTime GetServerTimeLocal() => Read(HttpRequestHelper.HttpGetRequest(HttpUrlConfig.TimeURL, TimeOut)) ?? DeviceTime;
+    public static DateTimeOffset GetServerTimeLocal() =>
+        Read(HttpRequestHelper.HttpGetRequest(HttpUrlConfig.TimeURL, TimeOut)) ?? DeviceTime;
 
     /// <summary>Answers later, with the device's time if the server's is unknown.</summary>
-    public static void GetServerTimeLocalAsync(Action<DateTime> callback)
+    public static void GetServerTimeLocalAsync(Action<DateTimeOffset> callback)
     {
         serverTimeCallBack.Value += callback;
         Ask(answer => Take(ref serverTimeCallBack.Value)?.Invoke(Read(answer) ?? DeviceTime));
@@ -34,7 +35,7 @@ public static class ServerTimeUtils
         {
             isRequesting.Value = false;
             var time = Read(answer);
-            Take(ref realServerTimeCallBack.Value)?.Invoke(time.HasValue, time ?? DeviceTime);
+            Take(ref realServerTimeCallBack.Value)?.Invoke(time.HasValue, (time ?? DeviceTime).DateTime);
         });
     }
 
@@ -51,8 +52,8 @@ public static class ServerTimeUtils
     }
 
     /// <summary>A time without a zone is universal time.</summary>
-    private static DateTime? Read(string text) =>
+    private static DateTimeOffset? Read(string text) =>
         DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
-            ? TimeZoneInfo.ConvertTime(time, App.Current.Clock.Zone).DateTime
+            ? TimeZoneInfo.ConvertTime(time, App.Current.Clock.Zone)
             : null;
 }

@@ -26,7 +26,8 @@ public sealed class TimeManager : Component
     private float currentCount;
     private float minutesTiming;
     private float synchronousServerTimeTiming;
-    private (DateTime Local, DateTime Universal) today;
+    private DateTimeOffset now;
+    private DateTime today;
     private DateTimeOffset lastDeviceTime;
 
     /// <summary>Null before the first scene.</summary>
@@ -38,17 +39,14 @@ public sealed class TimeManager : Component
     /// <summary>Raised every minute with the time.</summary>
     public static Signal<DateTime> OnMinutesChange => minutesChange.Value;
 
-    /// <summary>
-    /// Raised some seconds after each midnight, in the player's time zone and at the server (00:00 UTC), and after a sleep over midnight.
-    /// What is offered or counted by day is loaded anew here.
-    /// </summary>
+    /// <summary>Raised some seconds after each midnight, and after a sleep over midnight: what is counted by day is loaded anew.</summary>
     public static Signal OnNewDay => newDay.Value;
 
     /// <summary>The game's current time, in the player's time zone.</summary>
-    public static DateTime Now => Instance?.CurrentDateTime ?? App.Current.Clock.Now.DateTime;
+    public static DateTime Now => Moment.DateTime;
 
-    [NotStored]
-    public DateTime CurrentDateTime { get; private set; }
+    /// <summary>The same with its offset, which is exact while the clocks are set back.</summary>
+    public static DateTimeOffset Moment => Instance?.now ?? App.Current.Clock.Now;
 
     /// <summary>Moves the date of the game and of the server inside it, for tests and debug options.</summary>
     public static void Skip(TimeSpan time)
@@ -56,7 +54,7 @@ public sealed class TimeManager : Component
         App.Current.Clock.Offset += time;
         if (Instance is not { } running) return;
 
-        running.CurrentDateTime += time;
+        running.now = Local(running.now + time);
         running.lastDeviceTime += time;
     }
 
@@ -64,9 +62,9 @@ public sealed class TimeManager : Component
     public void SynchronizationServerTimeImmediately() => SetTime(ServerTimeUtils.GetServerTimeLocal());
 
     /// <summary>Takes over a time that the server told.</summary>
-    public void SetTime(DateTime dateTime)
+    public void SetTime(DateTimeOffset time)
     {
-        CurrentDateTime = dateTime;
+        now = Local(time);
         synchronousServerTimeTiming = currentCount = 0;
     }
 
@@ -81,7 +79,7 @@ public sealed class TimeManager : Component
         instance.Value = this;
         Owner.IsKept = true;
         SynchronizationServerTimeImmediately();
-        (today, lastDeviceTime) = (DaysNow(), App.Current.Clock.UtcNow);
+        (today, lastDeviceTime) = (Today(), App.Current.Clock.UtcNow);
     }
 
     protected override void OnFrame()
@@ -89,13 +87,13 @@ public sealed class TimeManager : Component
         var seconds = App.Current.Clock.UnscaledFrameTime;
         if (IsDue(ref currentCount, seconds, 1, out var passed))
         {
-            CurrentDateTime = CurrentDateTime.AddSeconds(passed);
+            now = Local(now.AddSeconds(passed));
             NoticeJump(passed);
-            OnSecondsChange.Raise(CurrentDateTime);
+            OnSecondsChange.Raise(now.DateTime);
             NoticeNewDay();
         }
 
-        if (IsDue(ref minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChange.Raise(CurrentDateTime);
+        if (IsDue(ref minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChange.Raise(now.DateTime);
         if (IsDue(ref synchronousServerTimeTiming, seconds, TimeToGetServerTime, out _))
             ServerTimeUtils.GetServerTimeLocalAsync(SetTime);
     }
@@ -117,16 +115,14 @@ public sealed class TimeManager : Component
 
     private void NoticeNewDay()
     {
-        var (before, now) = (today, DaysNow());
-        today = now;
-        if (now.Local > before.Local || now.Universal > before.Universal) OnNewDay.Raise();
+        var before = today;
+        today = Today();
+        if (today > before) OnNewDay.Raise();
     }
 
-    private (DateTime Local, DateTime Universal) DaysNow()
-    {
-        var time = CurrentDateTime - newDayDelay;
-        return (time.Date, (time - App.Current.Clock.Zone.GetUtcOffset(time)).Date);
-    }
+    private DateTime Today() => Local(now - newDayDelay).Date;
+
+    private static DateTimeOffset Local(DateTimeOffset time) => TimeZoneInfo.ConvertTime(time, App.Current.Clock.Zone);
 
     private static bool IsDue(ref float count, float seconds, float period, out float passed)
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Engine;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Player;
@@ -16,8 +15,7 @@ public static class Allowances
         public string GetLocalCurDate(out DateTime time) => DayOf(time = TimeManager.Now);
 
         /// <summary>Today in universal time, as "2025/3/7".</summary>
-        public string GetCurDate(out DateTime time) =>
-            DayOf(time = TimeManager.Now - App.Current.Clock.Zone.GetUtcOffset(TimeManager.Now));
+        public string GetCurDate(out DateTime time) => DayOf(time = TimeManager.Moment.UtcDateTime);
 
         public int GetDailyFinishNewLevelCount() => PlayerKeys.NewLevelsToday.Value;
 

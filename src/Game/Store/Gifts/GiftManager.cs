@@ -66,7 +66,7 @@ public sealed class GiftManager : InnerSingleton<GiftManager>
 
     public bool IsReturnValueGiftActivated() => TimeManager.Now <= discountEnd.Value;
 
-    public TimeSpan GetValueGiftLeftTime() => IsReturnValueGiftActivated() ? discountEnd.Value!.Value - TimeManager.Now : TimeSpan.Zero;
+    public TimeSpan GetValueGiftLeftTime() => new Deadline(discountEnd.Value ?? default).Left;
 
     public bool IsGetReturnGiftPackage() => returnClaimed.IsSet;
 

@@ -57,7 +57,7 @@ internal sealed class TimeGacha(Player player, Round round) : Gacha(player, roun
         if (Running is not null) return new(NetWorkErrorCode.TIME_UP_ID_TURN_ERROR, Describe());
         if (!Bill.Pay(TimeTicket, 1)) return new(NetWorkErrorCode.TIME_UP_ID_TICKET_ERROR, Describe());
 
-        pick = new() { Id = id, Start = Player.Now, End = DailyAllowance.Midnight(Player.Now, entry.eventTime) };
+        pick = new() { Id = id, Start = Player.Now, End = Player.Days.Midnight(Player.Now, entry.eventTime) };
         pick.Keep(Player);
         return Describe();
     }

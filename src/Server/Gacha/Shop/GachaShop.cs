@@ -9,7 +9,7 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
     private const int SmallestDiamondPack = 1;
 
     public GachaShopSale DailySale => rules.Offers.Find(offer => offer.IsDaily) is { } daily
-        ? new() { id = daily.Id, leftTimes = Math.Max(0, daily.Limit - Bought(daily)), resTime = DailyAllowance.SecondsLeft(player.Now) }
+        ? new() { id = daily.Id, leftTimes = Math.Max(0, daily.Limit - Bought(daily)), resTime = DailyAllowance.SecondsLeft(player) }
         : new();
 
     /// <summary>Whether a product is a money offer of either shop that has reached its limit.</summary>
@@ -62,13 +62,13 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
 
     private string NoteName(GachaOffer offer) => $"gacha/shop/{rules.Ticket}/{offer.Id}";
 
-    private int PeriodOf(GachaOffer offer) => offer.IsDaily ? DailyAllowance.Today(player) : round.Number;
+    private int PeriodOf(GachaOffer offer) => offer.IsDaily ? player.Today : round.Number;
 
     private int Bought(GachaOffer offer)
     {
         if (offer.Currency != GachaPriceType.Money) return PurchaseCount.Read(player, NoteName(offer), PeriodOf(offer));
 
-        var since = offer.IsDaily ? DailyAllowance.Midnight(player.Now, days: 0) : round.Start;
+        var since = offer.IsDaily ? player.Days.StartOf(player.Today) : round.Start;
         return new Receipts(player).Of(offer.Price).Count(receipt => receipt.Made >= since);
     }
 

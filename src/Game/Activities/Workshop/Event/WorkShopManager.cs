@@ -140,7 +140,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         var bought = (Data?.ticketsSum ?? 0) - TicketsForSale;
         if (bought > 0) return Math.Min(groups.Max(group => group.Id), FreeGroups + bought);
 
-        var day = Math.Max((App.Current.Clock.UtcNow.UtcDateTime - FirstDay).Days, 0);
+        var day = Math.Max((TimeManager.Now - FirstDay).Days, 0);
         return day % GroupsADay * GroupsADay + WorkShopKeys.RoundsToday.Value % GroupsADay + 1;
     }
 

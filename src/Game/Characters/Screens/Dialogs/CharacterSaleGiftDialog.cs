@@ -63,7 +63,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
     private void StartCountdown()
     {
         if (Characters.GetSsrCharacterGiftLeftTime() < 1)
-            Characters.SetDailyFirstShowSsrCharacterGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
+            Characters.SetDailyFirstShowSsrCharacterGetGiftTime(TimeManager.Moment.ToUnixTimeMilliseconds());
         var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharacterGiftLeftTime()));
         Countdown.Show(TimeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
     }

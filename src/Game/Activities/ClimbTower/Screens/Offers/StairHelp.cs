@@ -22,8 +22,8 @@ public sealed class StairHelp : StairPanel
 
     protected override void OnStart()
     {
-        var dates = Texts.Days(Activity.FirstDay, Activity.LastDay);
-        Rules.Show(string.Join('\n', [Texts.Labelled(TextId.EventTime, dates), .. Screens.Rules(KitName)]));
+        string[] dates = Activity.End is null ? [] : [Texts.Labelled(TextId.EventTime, Texts.Days(Activity.FirstDay, Activity.LastDay))];
+        Rules.Show(string.Join('\n', [.. dates, .. Screens.Rules(KitName)]));
     }
 
     private void OnCloseClick() => Close();
