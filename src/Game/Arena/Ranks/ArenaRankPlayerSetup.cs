@@ -18,7 +18,7 @@ public sealed class ArenaRankPlayerSetup : IPlayerSetup
         if (DataOf(state) is not { } data) return false;
 
         ArenaBattlePlayerSetup.Fight();
-        TimeManager.Skip(TimeSpan.FromDays(7));
+        TimeManager.Skip(new Deadline(TimeManager.Now.AddDays(7)).Left);
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
         return true;
     }
