@@ -3,7 +3,7 @@ namespace Brenvale.Game.Network;
 /// <summary>The moment at which something ends, by the game's clock. The default value is long over.</summary>
 public readonly record struct Deadline(DateTime End)
 {
-    /// <summary>Since 1970. Until the clocks are changed, more or less time is left than the dates tell.</summary>
+    /// <summary>Since 1970: two dates don't tell how long it is from one to the other when the clocks are changed in between.</summary>
     private readonly TimeSpan moment = U2TimeUtils.SinceBegin(End);
 
     private Deadline(TimeSpan moment) : this(U2TimeUtils.ToLocal(moment)) => this.moment = moment;
