@@ -164,7 +164,6 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     [Fact]
     public void ANewRareCharacterOpensTheEntranceOfItsPackForFourHours()
     {
-        Player.FinishLevelNum = 18;
         Characters.UnlockCharacterById((int)CharacterEnum.WITCH);
         var entrance = Ui.GetObjByGameState(GameState.FunctionEnterPanel)!.GetBelow<RoleGetGiftEntrance>(withInactive: true)!;
         Assert.True(entrance.Owner.ActiveSelf);

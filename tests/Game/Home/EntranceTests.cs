@@ -26,7 +26,7 @@ public sealed class EntranceTests : HomeTest
         }
 
         Assert.Equal(
-            "ChangAnEnter 17, ComebackEnter 20, DailyTaskEnter 0, FestivalEnter 13, MailEnter 0, RechargeEnter 21, ReturnEnter 0, "
+            "ChangAnEnter 17, ComebackEnter 0, DailyTaskEnter 0, FestivalEnter 13, MailEnter 0, RechargeEnter 21, ReturnEnter 0, "
             + "SaleGiftEnter 18, ShopEnter 10, SignEnter 10, ValueEnter 22, WishTreeEnter 16",
             string.Join(", ", first.Select(entrance => $"{entrance.Key} {entrance.Value}")));
     }

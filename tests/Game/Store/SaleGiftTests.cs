@@ -68,7 +68,6 @@ public sealed class SaleGiftTests : StoreTest
     public void TheEntranceCountsToTheSoonestEndAndShowsThatGiftFirst()
     {
         Skip(25); // until the festival's pack is gone
-        Player.FinishLevelNum = 18;
         foreach (var (gift, minutes) in new[] { (NotesGift, 120), (CoinGift, 60) })
         {
             Gifts.SetSaleGiftExpireTime(gift, minutes);
@@ -198,7 +197,6 @@ public sealed class SaleGiftTests : StoreTest
     [InlineData(0, false)]
     public void AClosedGiftFliesToTheEntranceWhereItStays(int minutes, bool flies)
     {
-        Player.FinishLevelNum = 18;
         Show(CoinGift);
         Gifts.SetSaleGiftExpireTime(CoinGift, minutes);
         Game.Hand.Click("SaleGiftDialog/CloseBtn");

@@ -43,7 +43,6 @@ public sealed class SkyDropOfferTests : StoreTest
     public void TheSuperOfferIsNotAmongTheSaleGifts()
     {
         Skip(25); // until the festival's pack is gone
-        Player.FinishLevelNum = 18;
         var entrance = Game.App.World.FindComponents<SaleGiftAllEntrance>(withInactive: true).Single();
         Assert.Equal((true, false), (IsAmongThem(PushGiftGlobal.GIFT_GOLD_01), IsAmongThem(PushGiftGlobal.GIFT_SUPER_01)));
 

@@ -22,7 +22,7 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override int ModelsNeeded => GiftType switch
     {
-        ReturnGiftType.ReturnGiftPackage => 0,
+        ReturnGiftType.ReturnGiftPackage or ReturnGiftType.ReturnValueGiftPackage => 0,
         ReturnGiftType.ValueGifgPackage => 22,
         _ => 20,
     };

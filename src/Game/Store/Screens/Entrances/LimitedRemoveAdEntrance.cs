@@ -9,5 +9,5 @@ public sealed class LimitedRemoveAdEntrance : OfferEntrance
 
     protected override bool IsOpen => StoreManager.Instance.IsShowLimitedRemoveAdEntrance();
 
-    protected override int ModelsNeeded => 19;
+    protected override int ModelsNeeded => 0;
 }

@@ -10,7 +10,7 @@ public sealed class RoleGetGiftEntrance : OfferEntrance
 
     protected override long MillisecondsLeft => CharacterDataManager.Instance.GetSsrCharacterGiftLeftTime();
 
-    protected override int ModelsNeeded => 18;
+    protected override int ModelsNeeded => 0;
 
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, PayProductEnum.SsrCharacterGetGift);
 

@@ -10,7 +10,8 @@ public sealed class SaleGiftAllEntrance : OfferEntrance
 
     protected override long MillisecondsLeft => Offers().Select(offer => offer.Left).DefaultIfEmpty().Min();
 
-    protected override int ModelsNeeded => 18;
+    /// <summary>An offer that has opened by itself can be found again at once; the festival's pack waits.</summary>
+    protected override int ModelsNeeded => Offers().Exists(offer => offer.Id != SaleGiftManager.AnniverGiftDialogConfigId) ? 0 : 18;
 
     public override void OnEnterClick()
     {
