@@ -67,21 +67,28 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
-    public async Task ResidentsFinishAfterDaysAndTheFirstIsToldAsTheLeader()
+    public async Task ResidentsBuildModelByModelAndTheFirstIsToldAsTheLeader()
     {
-        Write("rules/Residents.json", """{ "residents": [{ "name": "Pip", "progress": 0 }, { "name": "Mei" }, { "name": "Omar" }] }""");
+        const int residents = 10, firstKitAfter = 4 * 24, lastKitAfter = 20 * 24;
+        Write("rules/Residents.json", $$"""{ "residents": [{ "progress": 0 }{{string.Concat(Enumerable.Repeat(", {}", residents))}}] }""");
         var ada = await LogIn();
         await Call<object>(ada, RankPaths.Enter);
-        Clock.Now += TimeSpan.FromDays(2);
-        Assert.Empty((await Rows(ada)).data!.rankList);
+        Dictionary<string, int> built = [];
+        for (var hours = 0; hours <= lastKitAfter; hours += 24)
+        {
+            var now = (await Rows(ada)).data!.rankList.ToDictionary(row => row.userId, row => int.Parse(row.curStep));
+            Assert.Equal(hours == 0, now.Count == 0);
+            Assert.All(built, before => Assert.InRange(now[before.Key], before.Value, Levels));
+            if (hours < firstKitAfter) Assert.DoesNotContain(Levels, now.Values);
+            built = now;
+            Clock.Now += TimeSpan.FromDays(1);
+        }
 
-        Clock.Now += TimeSpan.FromDays(18);
-        var rows = (await Rows(ada)).data!.rankList;
+        Assert.Equal(Enumerable.Repeat(Levels, residents), built.Values);
         var leaders = await ada.Send<List<ActRankListTop1ResDataConfig>>(
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,
             new ActRankListTop1ReqData([new(80, ActRankListType.ClimbTowerDiversified), new(20008, ActRankListType.PuzzleModel)]));
-        Assert.Equal(["Mei", "Omar"], rows.Select(row => row.userName).Order());
-        Assert.Equal(rows[0].userName, Assert.Single(leaders.data!).playerName);
+        Assert.Equal((await Rows(ada)).data!.rankList[0].userId, $"{Assert.Single(leaders.data!).userId}");
     }
 
     [Theory]

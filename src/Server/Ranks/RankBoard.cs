@@ -35,12 +35,21 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
         return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played));
     }
 
-    /// <summary>Null until the resident has finished the kit.</summary>
+    /// <summary>What the resident has built of the kit in the time that the player has had; null before the first model.</summary>
     private RankResult? ResultOf(Resident resident, int levels, long played)
     {
-        if (levels == 0 || resident.Rule.Progress == 0) return null;
+        if (resident.Rule.Progress == 0) return null;
 
-        var time = (long)TimeSpan.FromDays(Days + (MostDays - Days) * resident.Draw($"board/{Id}")).TotalMilliseconds;
-        return time <= played ? new(resident.UserId, levels, time) : null;
+        var built = Enumerable.Range(1, levels).LastOrDefault(models => TimeOf(resident, models, levels) <= played);
+        return built > 0 ? new(resident.UserId, built, TimeOf(resident, built, levels)) : null;
+    }
+
+    /// <summary>The time after which a resident has built so many models: irregular, but never two at once.</summary>
+    private long TimeOf(Resident resident, int models, int levels)
+    {
+        const double mostHaste = 0.95;
+        var kit = TimeSpan.FromDays(Days + (MostDays - Days) * resident.Draw($"board/{Id}"));
+        var haste = models < levels ? mostHaste * resident.Draw($"board/{Id}/{models}") : 0;
+        return (long)(kit * (models - haste) / levels).TotalMilliseconds;
     }
 }

@@ -103,6 +103,16 @@ public sealed class RankListTests : HomeTest
     }
 
     [Fact]
+    public void BetweenTwoRoundsAnEmptyBoardInvitesNobodyToPlay()
+    {
+        Skip(Board.End.Left + TimeSpan.FromHours(25));
+        Board.OpenRankList(0, RankBoard.MaxShowEveryTime, BoardKit);
+        Settle();
+        var view = Panel<RankListView>(GameState.RankListPanel);
+        Assert.Equal((Texts.Get(TextId.ActivityEnded), false), (view.Note.Text, view.PlayBtn.ActiveSelf));
+    }
+
+    [Fact]
     public void ABoardWithoutAPrizeExplainsItsRules()
     {
         var board = RankListManagerAroundWorld.Instance;

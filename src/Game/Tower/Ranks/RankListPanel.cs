@@ -40,6 +40,7 @@ public sealed class RankListPanel : Component
         ShowOwn(page);
         loaded += page.rankList.Count;
         if (IsCounting) View.Explain(Texts.Get(TextId.RankListCounting));
+        else if (loaded == 0 && !board.IsRunning) View.Explain(Texts.Get(TextId.ActivityEnded));
         else if (loaded == 0) View.Invite(Texts.Get(TextId.RankListEmpty), OnClickClose);
         else View.Add(page.rankList.Select(Read), HasMore(page) ? LoadPage : null);
     }
