@@ -16,7 +16,9 @@ public sealed class AdventurePanel : EventTab
     public Text LevelProgress = null!;
     public RewardPicture KitLevelIcon = null!;
     public Image RarityImg = null!;
+    public SceneObject Rolls = null!;
     public Text DiceText = null!;
+    public SceneObject DiceForSale = null!;
     public SceneObject DiceRedPointImg = null!;
     public Text RedDiceNumText = null!;
     public SceneObject RedDiceBadge = null!;
@@ -43,6 +45,8 @@ public sealed class AdventurePanel : EventTab
     private static UIManager Ui => UIManager.Instance;
 
     private bool IsPreview => Board.Data is { floor: var own } && own != Floor;
+
+    private static bool CanRoll => Board.FreeRolls > 0 || Dice > 0;
 
     private static int Dice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice);
 
@@ -97,6 +101,8 @@ public sealed class AdventurePanel : EventTab
         var free = Board.FreeRolls;
         DiceText.Text = free > 0 ? $"{Texts.Get(TextId.ResultFree)} {Texts.Times(free)}" : $"{Dice}";
         DiceRedPointImg.SetActive(free > 0);
+        Rolls.SetActive(CanRoll);
+        DiceForSale.SetActive(!CanRoll);
         RedDiceNumText.Text = $"{RedDice}";
         RedDiceBadge.SetActive(RedDice > 0);
         AddRedDiceImg.SetActive(RedDice < 1);
@@ -107,8 +113,8 @@ public sealed class AdventurePanel : EventTab
     private void OnChallengeBtnClick()
     {
         if (IsPreview) Load();
-        else if (Board.FreeRolls < 1 && Dice < 1) AdventureOffers.SellDice();
-        else turn.Roll();
+        else if (CanRoll) turn.Roll();
+        else AdventureOffers.SellDice();
     }
 
     private void OnRedDiceBtnClickCallback()
