@@ -12,6 +12,7 @@ namespace Brenvale.Game.Activities.ComboChallenge;
 public sealed class CombosPopPanel : EventTab
 {
     public RewardPicture KitLevelIcon = null!;
+    public Image RarityImg = null!;
     public Text KitLevelName = null!;
     public Text LevelProgress = null!;
     public ComboCheckpoints Checkpoints = null!;
@@ -53,6 +54,7 @@ public sealed class CombosPopPanel : EventTab
 
     protected override void OnStart()
     {
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit((Kit)Combos.GetLevelKitId());
         this.Listen(Combos.Changed, Show);
         if (Data is not null) Show();
         base.OnStart();
