@@ -18,7 +18,9 @@ public sealed class CouplecardPanel : Component
     public SceneObject Progress = null!;
     public Button HelpBtn = null!;
     public Button SlowBtn = null!;
+    public Text SlowPrice = null!;
     public Button SkipBtn = null!;
+    public Text SkipPrice = null!;
     public SceneObject SlowTime = null!;
     public Text SlowTimeText = null!;
 
@@ -29,6 +31,8 @@ public sealed class CouplecardPanel : Component
     protected override void OnStart()
     {
         Progress.SetActive(Data.ModeType == CouplecardModeType.Default);
+        SlowPrice.Text = $"{CouplecardAid.SlowdownOf(Data.ModeType).Price}";
+        SkipPrice.Text = $"{CouplecardAid.Skip.Price}";
         this.Listen(Data.Paired, OnPaired);
         this.Listen(Game.Ended, OnEnded);
         Refresh([]);
