@@ -21,6 +21,9 @@ public sealed class CivilizationTreeLevelUpItem : Component
     public Text FlowersText = null!;
     public Image Fill = null!;
     public Button LevelUpBtn = null!;
+    public SceneObject Cost = null!;
+    public Image CostIcon = null!;
+    public Text CostText = null!;
     public SceneObject RedDot = null!;
     public SceneObject TopLevel = null!;
 
@@ -40,7 +43,7 @@ public sealed class CivilizationTreeLevelUpItem : Component
 
     private void ShowPlant(CivilizationTreeLevelUpItemData level, bool hasRisen)
     {
-        Flower.Sprite = FlowerIcon.Sprite = CivilizationTreeManager.Instance.GetFlowerSprite(level.civilizationTreeType);
+        Flower.Sprite = FlowerIcon.Sprite = CostIcon.Sprite = CivilizationTreeManager.Instance.GetFlowerSprite(level.civilizationTreeType);
         Flower.Owner.SetActive(level.currLevelNum > 0);
         Sprout.SetActive(level.currLevelNum == 0);
         var size = SmallestFlower + (1 - SmallestFlower) * level.currLevelNum / Math.Max(level.maxLevelNum, 1);
@@ -48,16 +51,17 @@ public sealed class CivilizationTreeLevelUpItem : Component
         if (hasRisen) Animate.Scale(Flower.Owner, size, GrowTime).Ease(Ease.OutBack);
     }
 
-    /// <summary>The flowers are counted until there are enough of them for the button.</summary>
+    /// <summary>The button takes the place of the bar of flowers, whose count then stands above the plant.</summary>
     private void ShowNextLevel(CivilizationTreeLevelUpItemData level)
     {
         var isTop = level.currLevelNum >= level.maxLevelNum;
         LevelUpBtn.Interactable = level.cTreeUpLevelStateType == CTreeUpLevelStateType.CanUpLeve;
         LevelUpBtn.Owner.SetActive(LevelUpBtn.Interactable);
         RedDot.SetActive(LevelUpBtn.Interactable);
+        Cost.SetActive(LevelUpBtn.Interactable);
         TopLevel.SetActive(isTop);
         Flowers.SetActive(!isTop && !LevelUpBtn.Interactable);
-        FlowersText.Text = Texts.Progress(level.currFruitNum, level.reqUpgradeNum);
+        FlowersText.Text = CostText.Text = Texts.Progress(level.currFruitNum, level.reqUpgradeNum);
         Fill.FillAmount = level.currFruitNum / (float)Math.Max(level.reqUpgradeNum, 1);
     }
 

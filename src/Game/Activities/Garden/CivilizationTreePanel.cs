@@ -34,12 +34,13 @@ public sealed class CivilizationTreePanel : Component
 
     /// <summary>Lets picked flowers fly to the button that spends them.</summary>
     /// <param name="flower">Their picture, as the garden may show those of tomorrow already.</param>
-    public void FlyFlowers(Sprite? flower = null) => Ui.ShowAnimation(new UIManager.ShowAnimationData
-    {
-        CommonAnimationTypes = [CommonAnimationType.CivilizationTreeFruit],
-        EndPos = [LevelsBtn.Rect!.WorldCentre],
-        SpArr = flower is null ? null : [flower],
-    });
+    public void FlyFlowers(Sprite? flower = null, CommonAnimationType kind = CommonAnimationType.CivilizationTreeFruit) =>
+        Ui.ShowAnimation(new UIManager.ShowAnimationData
+        {
+            CommonAnimationTypes = [kind],
+            EndPos = [LevelsBtn.Rect!.WorldCentre],
+            SpArr = flower is null ? null : [flower],
+        });
 
     protected override void OnStart()
     {
@@ -53,6 +54,11 @@ public sealed class CivilizationTreePanel : Component
     }
 
     private static void Refresh() => Garden.Query(_ => { }, isSilent: true);
+
+    private static CommonAnimationType FlightOf(List<CBagItem> flowers) =>
+        flowers.Count == 1 ? CommonAnimationType.CivilizationTreeFruit
+        : Garden.IsGreenhouse ? CommonAnimationType.CivilizationTreeBF2Fruit
+        : CommonAnimationType.CivilizationTreeBFFruit;
 
     private static void OnReply(NetReply reply) => ActivityDialogs.Accept(reply, Refresh);
 
@@ -189,7 +195,8 @@ public sealed class CivilizationTreePanel : Component
     private void OnVideoFlowers(NetReply<CivilizationTreeGlobalData> reply)
     {
         if (reply.Code == NetWorkErrorCode.TREE_VIDEO_NO_TIMES) HomeUi.Tell(Texts.Get(TextId.TicketsSoldOut), Texts.Get(TextId.GotIt));
-        else if (ActivityDialogs.Accept(reply, Refresh)) Ui.ShowCommonRewardPanel([.. reply.Data!.itemsReceive], _ => FlyFlowers());
+        else if (ActivityDialogs.Accept(reply, Refresh))
+            Ui.ShowCommonRewardPanel([.. reply.Data!.itemsReceive], _ => FlyFlowers(kind: FlightOf(reply.Data.itemsReceive)));
     }
 
     private void OnClickBack()
