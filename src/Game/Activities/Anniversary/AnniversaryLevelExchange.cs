@@ -13,6 +13,7 @@ public sealed class AnniversaryLevelExchange : Component
 {
     private const int ReportNumber = 4;
 
+    public RewardPicture KitPicture = null!;
     public Text DesText = null!;
     public SceneObject KitDetailBtn = null!;
     public SceneObject ReceiveAllBtn = null!;
@@ -53,6 +54,8 @@ public sealed class AnniversaryLevelExchange : Component
         var isKnown = PlayerDataManager.Instance.GetKitDataById(Kit) is not null;
         DesText.Text = isKnown ? Texts.Get(TextId.SpendForModels, LevelNames.Of(Kit)) : Texts.Get(TextId.SpendForRewards);
         KitDetailBtn.SetActive(isKnown);
+        KitPicture.Owner.SetActive(isKnown);
+        if (isKnown) KitPicture.ShowKit(Kit);
 
         var isReached = Festival.Data.totalConsumeTaskList.Exists(target => target.taskStatus == FestivalTaskStatus.CanExchange);
         var isFinished = AnniversaryManager.Instance.IsDiamondConsumeFinished();

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -20,6 +21,7 @@ public sealed class FestivalLevelExchange : Component
     public SceneObject ReceiveRedPointImg = null!;
     public SceneObject PreviewObj = null!;
     public RewardPicture PreviewBigIcon = null!;
+    public PlayerAvatar PreviewFrame = null!;
     public Text PreviewLevelNameText = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
@@ -81,9 +83,14 @@ public sealed class FestivalLevelExchange : Component
         else Preview(target);
     }
 
+    /// <summary>A frame is shown around the player's own head.</summary>
     private void Preview(SpringTaskData target)
     {
-        PreviewBigIcon.ShowReward(target.rewardType, target.rewardItem);
+        var isFrame = target.rewardType == FestivalRewardType.Frame;
+        PreviewBigIcon.Owner.SetActive(!isFrame);
+        PreviewFrame.Owner.SetActive(isFrame);
+        if (isFrame) PreviewFrame.Show(PlayerDataManager.Instance.GetPlayerIcon(), (PlayerIconBg)target.rewardItem);
+        else PreviewBigIcon.ShowReward(target.rewardType, target.rewardItem);
         PreviewLevelNameText.Text = FestivalPictures.NameOf(target.rewardType, target.rewardItem);
         PreviewObj.SetActive(true);
     }
