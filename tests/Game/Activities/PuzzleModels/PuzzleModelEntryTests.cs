@@ -87,6 +87,17 @@ public sealed class PuzzleModelEntryTests : PuzzleModelTest
         Assert.Equal((left, videos), (Player.GetGoods(GoodsType.Coin), Models.GetVideoPlayCount()));
     }
 
+    [Fact]
+    public void VipPlayersWithoutFreeEntriesMayPayCoinsOrDiamonds()
+    {
+        KitSettings.Channel = "cnArm";
+        OpenPage();
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        UserDataManager.Instance.SetInt($"LasVegasCurrentVipTicketDataKey_{Models.ActivityId}", 0);
+        Models.ChangeTicketCount(-1, true);
+        Assert.Equal((true, true), (Page.Diamonds.ActiveSelf, Page.ActivityCoinVideoChallengeBtn.ActiveSelf));
+    }
+
     /// <param name="diamonds">What the player has.</param>
     /// <param name="exchanged">What the game offers to exchange for coins.</param>
     [Theory]

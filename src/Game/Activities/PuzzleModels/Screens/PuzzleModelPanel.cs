@@ -65,7 +65,7 @@ public sealed class PuzzleModelPanel : Component
         foreach (var button in new[] { Start, Continue, FreeEntry, Video, Diamonds, ComeBackTomorrow })
             button.SetActive(button.Name == $"{step}");
         ActivityCoinVideoChallengeBtn.SetActive(
-            step is PuzzleModelStep.Video or PuzzleModelStep.FreeEntry && Activity.GetVideoPlayCount() > 0);
+            step is not (PuzzleModelStep.Start or PuzzleModelStep.Continue or PuzzleModelStep.Done) && Activity.GetVideoPlayCount() > 0);
     }
 
     private void ShowWhatIsDue()
