@@ -30,6 +30,7 @@ public sealed class WishTreeTests : ActivityTest
         Assert.True(shake.IsPlaying);
         Settle(2);
         var coins = Coins;
+        Player.AddAdRewardCoinCount(3);
         Click("StartButton");
         new LevelHand(Game.App, Game.Hand).FinishLevel();
         Settle(2);
@@ -46,6 +47,7 @@ public sealed class WishTreeTests : ActivityTest
         Click("ClaimBtn");
         Settle(3);
         Assert.Equal(coins + OneTreeCoins + reward, Coins);
+        Assert.Equal(3, Player.ShowAdRewardCoinCount);
         Assert.True(Ui.IsOpenPanel(GameState.WishTreeActivityPanel));
         Assert.False(Game.Hand.Sight.CanTouch("PrizeButton"));
 

@@ -33,7 +33,7 @@ public sealed class WishTreeResultPanel : ModelResultPanel
     protected override void OnStart()
     {
         base.OnStart();
-        reward = new CoinReward(Level, onPaying: () => Shield.SetActive(true));
+        reward = new CoinReward(Level, onPaying: () => Shield.SetActive(true), countsForLottery: false);
         couplet = App.Current.Rng.Range(0, Couplets);
         this.Listen(LanguageManager.LanguageChanged, RefreshTexts);
         RefreshTexts();

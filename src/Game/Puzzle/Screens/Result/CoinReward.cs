@@ -11,16 +11,18 @@ internal sealed class CoinReward
     public const int Triple = 3;
 
     private readonly Action onPaying;
+    private readonly bool countsForLottery;
     private bool isClosed;
 
     /// <param name="onPaying">Runs when a payment is booked.</param>
-    public CoinReward(PuzzleName level, Action onPaying)
+    /// <param name="countsForLottery">False on a screen that never offers the lottery.</param>
+    public CoinReward(PuzzleName level, Action onPaying, bool countsForLottery = true)
     {
-        (Level, this.onPaying) = (level, onPaying);
+        (Level, this.onPaying, this.countsForLottery) = (level, onPaying, countsForLottery);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
         IsInterruptedVideo = row is not null && !Play.IsPreviewMode && HasVideoRecord(level);
         if (IsInterruptedVideo) Play.SetReward(Play.Reward with { Coins = LevelCoins.For(row!.PieceNum) });
-        else if (Player.LotteryGetCoinInitCount >= Player.ShowAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
+        else if (countsForLottery && Player.LotteryGetCoinInitCount >= Player.ShowAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
         if (!Play.IsPreviewMode) SyncUnclaimed();
         Coins = Play.Reward.Coins;
     }
@@ -74,7 +76,7 @@ internal sealed class CoinReward
     public void Close()
     {
         isClosed = true;
-        if (IsLotteryDue) Player.AddAdRewardCoinCount(-Player.ShowAdRewardCoinCount);
+        if (countsForLottery && IsLotteryDue) Player.AddAdRewardCoinCount(-Player.ShowAdRewardCoinCount);
     }
 
     private static bool HasVideoRecord(PuzzleName level) =>
