@@ -39,6 +39,17 @@ public sealed class AlbumTests : ActivityTest
     }
 
     [Fact]
+    public void OnlyTheGiftOfASolvedPageIsAPrize()
+    {
+        OpenAsKnown();
+        Assert.Equal((true, false), (Lost.IsShowRedPoint(), Lost.IsPrizeWaiting));
+        Lost.GetStairDataByIndex(0)!.Finish();
+        Assert.True(Lost.IsPrizeWaiting);
+        Lost.TakeGift();
+        Assert.False(Lost.IsPrizeWaiting);
+    }
+
+    [Fact]
     public void ABarredPlayerIsNotGuided()
     {
         AntiCheatingManager.Instance.IsCheatingPlayer = true;

@@ -45,6 +45,8 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
 
     private int Stair => Math.Max(GetCurrentBattleStairIndex(), 0);
 
+    private bool IsGiftDue => !isGiftTaken.IsSet && !IsFinished() && GetStairDataByIndex(Stair)?.IsFinished() == true;
+
     private StoredInt IsFreeEntryLeft => new($"CurrentClimbTowerFreeConsumptionTimes_{Stair}", fallback: 1);
 
     public override void InitDataInfo()
@@ -64,7 +66,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     /// <summary>Nothing to do only between a taken gift and the next key.</summary>
     public override bool IsShowRedPoint() => IsUnderWay && (!isGiftTaken.IsSet || GetHadKeyCount() > 0);
 
-    public override bool IsPrizeWaiting => IsUnderWay && !isGiftTaken.IsSet;
+    public override bool IsPrizeWaiting => IsUnderWay && IsGiftDue;
 
     /// <summary>True when the jigsaw costs a video.</summary>
     public bool IsStairBattleLevelVideoIn(int levelId) => LevelOf(levelId) is { IsUnlocked: false, IsFinished: false };
@@ -111,7 +113,7 @@ public sealed partial class ClimbTowerLostPiecesActivityManager() : StairActivit
     /// <summary>Gives what the present stair's gift holds; the last gift finishes the activity. False when none is due.</summary>
     public bool TakeGift()
     {
-        if (isGiftTaken.IsSet || IsFinished() || GetStairDataByIndex(Stair)?.IsFinished() != true) return false;
+        if (!IsGiftDue) return false;
 
         isGiftTaken.IsSet = true;
         giftsToday.Value++;
