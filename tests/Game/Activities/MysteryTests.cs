@@ -27,11 +27,14 @@ public sealed class MysteryTests : ActivityTest
         Settle();
     }
 
+    /// <param name="sparks">What the tasks of the other kind ask for. Without any, the guide ends before them.</param>
     [Theory]
-    [InlineData(GameState.MyWorld)]
-    [InlineData(GameState.SecondWorldPanel)]
-    public void TheGuideLeadsToTheFirstExpedition(GameState start)
+    [InlineData(GameState.MyWorld, 0, GameState.MysteryPanel)]
+    [InlineData(GameState.SecondWorldPanel, 1, GameState.MysteryGoBattlePanel)]
+    public void TheGuideLeadsToTheFirstExpedition(GameState start, int sparks, GameState end)
     {
+        Own(GoodsType.Charactor_UpStar, 100);
+        CharacterStarLevelManager.Instance.UpdateCharacterStar(sparks, (int)CharacterEnum.LILI, SendOptions.Silent);
         Unlock(FunctionIdType.Explore);
         Ui.HideAllUI();
         Ui.ShowUI(start);
@@ -40,11 +43,9 @@ public sealed class MysteryTests : ActivityTest
         Settle();
         FollowGuides(() => Done == 0);
         TakeResult();
+        Assert.Equal((1, sparks > 0), (Done, Mystery.IsMysteryGuideCanShowAndGetType(out _)));
         FollowGuides(() => Mystery.IsMysteryGuideCanShowAndGetType(out _));
-        Assert.Equal(1, Done);
-
-        // Nobody has sparks yet, so the last step does not open the task that asks for one.
-        Assert.Equal(GameState.MysteryPanel, Ui.GetCurrentState());
+        Assert.Equal(end, Ui.GetCurrentState());
     }
 
     [Fact]

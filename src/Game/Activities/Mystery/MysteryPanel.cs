@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Mystery;
@@ -115,7 +116,12 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
     private void OnReturn()
     {
         Refresh();
-        if (Mystery.IsMysteryGuideCanShowAndGetType(out var type) && type == MysteryGuideType.All) PointToTab(type, StarTab, step: 8);
+        if (!Mystery.IsMysteryGuideCanShowAndGetType(out var type) || type != MysteryGuideType.All) return;
+
+        // Without somebody for the other kind of tasks, the guide would end where nothing can be done.
+        if (Mystery.Tasks.All.Any(task => task is { Type: MysteryLevelHandler.StarType, IsPossible: true }))
+            PointToTab(type, StarTab, step: 8);
+        else GuideMgr.Instance.ForceFinishModule(GuideModuleKeys.MysteryAll, true, onlyLoadLocal: false);
     }
 
     private void ShowGuide()
@@ -135,15 +141,11 @@ public sealed class MysteryPanel : DataPanelBase, IReopens
             CallLater(() => PointToTask(type, step == 8 ? 9 : 4), GuideDelay);
         });
 
-    /// <summary>The first task for which somebody is free; any task at the end, which only tells of the other kind.</summary>
+    /// <summary>The first task for which somebody is free.</summary>
     private void PointToTask(MysteryGuideType type, int step)
     {
-        var item = ShownList.Items.Find(item => step == 9 || item.Task is { IsPossible: true });
-        if (item == null) return;
-
-        // Without somebody for the task, the last step ends here instead of on a screen where nothing can be done.
-        var isPossible = item.Task is { IsPossible: true };
-        Mystery.ShowMysteryGuideDialog(type, step, default, false, item.DispatchBtn, isPossible ? item.OnDispatchClick : () => { });
+        var item = ShownList.Items.Find(item => item.Task is { IsPossible: true });
+        if (item != null) Mystery.ShowMysteryGuideDialog(type, step, default, false, item.DispatchBtn, item.OnDispatchClick);
     }
 
     private void OnShopClick()
