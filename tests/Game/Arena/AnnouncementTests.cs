@@ -109,6 +109,9 @@ public sealed class AnnouncementTests : ArenaTest
     {
         var season = ArenaBattlePlayerSetup.LoadSeason().data!;
         (season.maxBonusTimes, season.leftBonusTimes, season.bonusNum, season.bonusEndTime) = (5, 1, 2, end);
+        season.ArenaState = ArenaStatus.SETTLE_ACCOUNTS;
+        Assert.False(Arena.ShowExtraFallRewardDialog());
+        season.ArenaState = ArenaStatus.OPENING;
         Assert.True(Arena.ShowExtraFallRewardDialog());
         Assert.Equal(LanguageManager.WithLines(Texts.Get(TextId.ArenaBonus, day, 5, 2)), DialogText);
         Assert.False(Arena.ShowExtraFallRewardDialog());

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
@@ -88,10 +89,10 @@ public sealed partial class ArenaManager
         ArenaKeys.Reported.IsSet = true;
     }
 
-    /// <summary>Announces the extra rewards of battles, once a day while some are left. True when it did.</summary>
+    /// <summary>Announces the extra rewards of battles, once a day while battles are open and some are left. True when it did.</summary>
     public bool ShowExtraFallRewardDialog()
     {
-        if (Season is not { maxBonusTimes: > 0, leftBonusTimes: > 0 } season) return false;
+        if (Season is not { ArenaState: ArenaStatus.OPENING, maxBonusTimes: > 0, leftBonusTimes: > 0 } season) return false;
         if (ArenaKeys.BonusAnnounced.Value?.Date == TimeManager.Now.Date) return false;
 
         Ui.ShowDialog(new(Texts.Get(TextId.ArenaBonus, LastDayBefore(season.bonusEndTime), season.maxBonusTimes, season.bonusNum))
