@@ -65,6 +65,22 @@ public sealed class ChampionshipResultTests : ActivityTest
         Assert.Equal(Texts.Get(TextId.GuardForAll), dialog.GuardTipText.Text);
     }
 
+    /// <param name="price">What the guard costs besides pieces.</param>
+    /// <param name="place">The dialog in which the guard can be got.</param>
+    [Theory]
+    [InlineData(CharacterEnum.YZNH, "3,000", GameState.CommonDialog)]
+    [InlineData(CharacterEnum.WITCH, "", GameState.AchievementCharactorPopPanel)]
+    public void ALockedGuardTellsThePriceAndLeadsToTheWayToGetIt(CharacterEnum character, string price, GameState place)
+    {
+        var guard = new ChampionshipsRoleGuard { charId = (int)character };
+        Ui.ShowUIWithInputData(GameState.ChampionshipsRoleGuardPanel, UIGroup.SECOND, guard);
+        Settle();
+        var dialog = Panel<ChampionshipsRoleGuardPanel>(GameState.ChampionshipsRoleGuardPanel);
+        Assert.Equal(price, dialog.Price.ActiveSelf ? dialog.PriceText.Text : "");
+        Click("GotoButton");
+        Assert.Equal(place, Ui.GetCurrentState());
+    }
+
     [Fact]
     public void ALongRankingIsShownInWholeAndNobodyHasLessThanNoPoints()
     {

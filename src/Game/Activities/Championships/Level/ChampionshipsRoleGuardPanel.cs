@@ -24,9 +24,8 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
     public SceneObject GotoButton = null!;
     public SceneObject GotoUnlockButton = null!;
 
-    private GoodsType PriceGoods => character?.GetPieceGoodsType(CharacterForm.First) ?? 0;
-
-    private bool NeedsPieces => PriceGoods == character?.GetRealPieceGoodsType();
+    private bool NeedsPieces => character is { GetManner: not CharacterGetManner.Direct_Purchase }
+        && character.GetPieceGoodsType(CharacterForm.First) == character.GetRealPieceGoodsType();
 
     public override void Init(object? data)
     {
@@ -47,8 +46,7 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
             : NeedsPieces ? $"{notMet} {Texts.Get(TextId.CharacterCollectPieces, character.FirstLevelSliceCount)}"
             : notMet;
         Price.SetActive(!isOwned && !NeedsPieces);
-        PriceIcon.Sprite = CharacterUi.IconOf(PriceGoods);
-        PriceText.Text = Texts.Number(character.FirstLevelSliceCount);
+        (PriceIcon.Sprite, PriceText.Text) = CharacterCardView.PriceOf(character);
         ActivatedButton.SetActive(isOwned);
         GotoUnlockButton.SetActive(!isOwned && canUnlock);
         GotoButton.SetActive(!isOwned && !canUnlock);
@@ -58,21 +56,21 @@ public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
     {
     }
 
-    private static void LeaveFor(Action open) => UIManager.Instance.GoTo(() =>
-    {
-        HomeUi.Close(GameState.ChampionshipsRoleGuardPanel, GameState.ChampionshipsStartChallengePanel);
-        OverallActivityManager.Instance.ExitOverallActivityPanel();
-        open();
-    });
+    /// <summary>The choice of characters would cover the screens to which the next one leads.</summary>
+    private static void CloseDialogs() => HomeUi.Close(GameState.ChampionshipsRoleGuardPanel, GameState.ChampionshipsStartChallengePanel);
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.ChampionshipsRoleGuardPanel);
 
-    /// <summary>Draws bring pieces; anything else is paid on the character's page.</summary>
     private void OnGotoClick()
     {
-        if (NeedsPieces) LeaveFor(() => UIManager.Instance.ShowUI(GameState.GachaPanel));
-        else OnUnlockClick();
+        CloseDialogs();
+        if (character is not null) AchievementCharacterItem.OfferLocked(character, isShowHand: false);
     }
 
-    private void OnUnlockClick() => LeaveFor(() => UIManager.Instance.ShowCharactersPanelByEnterType(character?.Id ?? 0));
+    private void OnUnlockClick() => UIManager.Instance.GoTo(() =>
+    {
+        CloseDialogs();
+        OverallActivityManager.Instance.ExitOverallActivityPanel();
+        UIManager.Instance.ShowCharactersPanelByEnterType(character?.Id ?? 0);
+    });
 }

@@ -70,7 +70,7 @@ public sealed class CharacterCardView : Component
         : data.Id == Arena.GetCurrentSeasonCharacterId();
 
     /// <summary>The picture and the words for what the next form costs.</summary>
-    private static (Sprite? Icon, string Text) PriceOf(CharacterData data)
+    internal static (Sprite? Icon, string Text) PriceOf(CharacterData data)
     {
         var form = data.IsUnlocked() ? CharacterForm.Second : data.IsLevelCharacter ? CharacterForm.First : CharacterForm.None;
         var (icon, have) = (CharacterUi.IconOf(data.GetPieceGoodsType(form)), data.GetHadPieceCount(form));
