@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Invite;
+using Brenvale.Game.Home;
 using Brenvale.Game.Tests.Kits;
 using Brenvale.Protocol;
 
@@ -61,6 +63,32 @@ public sealed class InviteTests : ActivityTest
         Enter("brenvale");
         Assert.Equal(mayBind, Ui.IsOpenPanel(GameState.CommonDialog));
         Assert.Equal(!mayBind, Ui.IsOpenPanel(GameState.ToastPrefab));
+    }
+
+    [Fact]
+    public void AModelThatNoCodeCanBringAnyMoreBelongsToTheTimedDraw()
+    {
+        const PuzzleName Cottage = PuzzleName.MushroomHollowCottage, Lookout = PuzzleName.MushroomHollowLookout;
+        foreach (var (model, built, prizes, place) in new[]
+        {
+            (Cottage, 19, 0, TextId.InviteFriends), (Lookout, 19, 0, TextId.DailyDraw),
+            (Cottage, 20, 1, TextId.InviteFriends), (Cottage, 20, 0, TextId.DailyDraw),
+        })
+        {
+            Player.FirstWorldLevelCompleteCount = built;
+            Player.SetLevelCompleteCount(built);
+            Invite.GetActivityOpenStateData()!.redPoint = prizes;
+            Assert.Equal(place, RouteTo(model).Name);
+        }
+
+        var draw = DailyTimeGachaManager.Instance;
+        Own(GoodsType.DailyGachaTimeTicket, 1);
+        draw.RequestPick(draw.TimeUpKitList.Find(kit => kit.themeId != (int)Kit.MushroomHollow)!.id, _ => { });
+        Settle();
+        Assert.True(RouteTo(Cottage).IsLater);
+
+        static LevelRoute RouteTo(PuzzleName model) =>
+            ActivityLevelRoutes.RouteOf(new LevelEntry(model, Player.GetLevelDataById(model)!.Value, null!))!;
     }
 
     [Fact]

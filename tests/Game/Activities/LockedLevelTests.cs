@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Invite;
 using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
@@ -5,10 +6,10 @@ namespace Brenvale.Game.Tests.Activities;
 
 public sealed class LockedLevelTests : ActivityTest
 {
+    /// <summary>Whoever returns after a month can enter a friend's code again.</summary>
     public LockedLevelTests()
-        : base(PlayerStage.Rich)
-    {
-    }
+        : base(PlayerStage.Rich) =>
+        InviteManager.Instance.SetIsNewPlayer(TimeSpan.FromDays(InviteManager.InviteIntervalDays).Ticks);
 
     /// <param name="place">What a tap on the card of a locked level leads to while its event runs.</param>
     [Theory]
