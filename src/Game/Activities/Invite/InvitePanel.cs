@@ -137,7 +137,8 @@ public sealed class InvitePanel : Component
     {
         var id = Texts.Get(TextId.InviterId, Manager.GetBindCode());
         var friend = Manager.GetBoundUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
-        BindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
+        BindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend)
+            : Texts.Get(Manager.GetIsNewPlayer() ? TextId.InvitePipsCode : TextId.InviteAskCode);
         HasBoundCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
         Bound.SetActive(isBound);
         Unbound.SetActive(!isBound);
