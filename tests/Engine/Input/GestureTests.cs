@@ -41,6 +41,31 @@ public sealed class GestureTests : IDisposable
         Assert.Same(card, viewer.StartObject);
     }
 
+    /// <summary>A slow computer sees little more of them than their ends.</summary>
+    [Fact]
+    public void QuickSwipesInARowCountWhole()
+    {
+        foreach (var (x, isDown) in new[] { (100, true), (200, false), (300, true), (400, false) })
+        {
+            stage.App.Get<InputState>().Feed(new RawInput { Pointer = new Vector2(x, 100), LeftButton = isDown });
+            stage.App.Frames(1);
+        }
+
+        Assert.Equal((200, 100), (viewer.Ways["drag"].X, viewer.WholeWay.X));
+    }
+
+    [Fact]
+    public void APressBeforeGesturesWereHeldBackIsNoDragAfterwards()
+    {
+        stage.Hand.Press(new Vector2(100, 100));
+        stage.App.Get<Gestures>().IsSuspended = true;
+        stage.Hand.Release();
+        stage.Hand.Press(new Vector2(300, 100));
+        stage.App.Get<Gestures>().IsSuspended = false;
+        stage.Hand.Release();
+        Assert.Empty(viewer.Ways);
+    }
+
     [Fact]
     public void TheWheelPinchesAndEndsWhenItRests()
     {

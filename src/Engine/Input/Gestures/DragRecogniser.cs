@@ -16,27 +16,28 @@ public sealed class DragRecogniser : Recogniser
 
     public int Fingers { get; set; } = 1;
 
+    /// <summary>Forgets the press, too, whose release may go unseen.</summary>
+    internal override void Break()
+    {
+        start = null;
+        base.Break();
+    }
+
     protected override void Step(InputState input)
     {
         var touches = input.Touches;
         if (touches.Length != Fingers)
         {
-            start = null;
             Break();
             return;
         }
 
         var middle = (touches[0].Position + touches[^1].Position) / 2;
-        if (start is null) (start, pressed) = (middle, ObjectAt(middle));
-        var isLast = touches[0].Phase == TouchPhase.Ended;
-        if (IsUnderWay)
-        {
-            if (isLast) End(middle);
-            else Update(middle);
-        }
-        else if (!isLast && Vector2.Distance(start.Value, middle) > Tremble * App.Current.Screen.Height)
-        {
-            Begin(middle, pressed);
-        }
+        var phase = touches[0].Phase;
+        if (start is null || phase == TouchPhase.Began) (start, pressed) = (middle, ObjectAt(middle));
+        if (!IsUnderWay && Vector2.Distance(start.Value, middle) > Tremble * App.Current.Screen.Height) Begin(start.Value, pressed);
+        if (!IsUnderWay) return;
+        if (phase == TouchPhase.Ended) End(middle);
+        else Update(middle);
     }
 }

@@ -25,7 +25,7 @@ public abstract class Recogniser : Component
     internal void Step() => App.Current.Guard(step);
 
     /// <summary>Ends what is under way, as if the fingers had left the screen.</summary>
-    internal void Break()
+    internal virtual void Break()
     {
         if (IsUnderWay) End(gesture.Position);
     }
