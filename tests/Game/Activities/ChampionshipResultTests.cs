@@ -82,6 +82,18 @@ public sealed class ChampionshipResultTests : ActivityTest
     }
 
     [Fact]
+    public void AGuardWhoIsBoughtOverThePageCountsThereAtOnce()
+    {
+        Open(OverallActivityType.Championships);
+        Championships.Data!.guardianCharList = [new() { charId = (int)CharacterEnum.YZNH }];
+        Championships.Changed.Raise();
+        var guard = Panel<ChampionshipGuard>(GameState.OverallActivtyBar);
+        Assert.True(guard.Lock.ActiveSelf);
+        Click("Guard(Clone)", "GotoButton", "YesBtnObj");
+        Assert.False(guard.Lock.ActiveSelf);
+    }
+
+    [Fact]
     public void ALongRankingIsShownInWholeAndNobodyHasLessThanNoPoints()
     {
         Open(OverallActivityType.Championships);

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
@@ -35,6 +36,7 @@ public sealed class ChampionshipsMainPanel : Component
     protected override void OnStart()
     {
         this.Listen(Manager.Changed, Show);
+        this.Listen(CharacterDataManager.Instance.UnlockChanged, _ => Show());
         NewDayReload.Add(this, Ask, () => Ui.GetCurrentState() == GameState.OverallActivtyBar);
         Show();
         Ask();
