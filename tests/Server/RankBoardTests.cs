@@ -67,24 +67,29 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
-    public async Task ResidentsBuildModelByModelAndTheFirstIsToldAsTheLeader()
+    public async Task ResidentsBuildModelByModelAndOnlyWhoFinishesTheKitEndsBeforeThePlayer()
     {
-        const int residents = 10, firstKitAfter = 4 * 24, lastKitAfter = 20 * 24;
+        const int residents = 12, levels = 3, firstKitAfter = 4, roundEnd = 13, lastKitAfter = 20;
+        Write("rules/Calendar.json", """{ "ClimbTowerDiversified": { "days": 14, "pause": 14, "kits": [12] } }""");
         Write("rules/Residents.json", $$"""{ "residents": [{ "progress": 0 }{{string.Concat(Enumerable.Repeat(", {}", residents))}}] }""");
         var ada = await LogIn();
         await Call<object>(ada, RankPaths.Enter);
+        await Report(ada, 1);
         Dictionary<string, int> built = [];
-        for (var hours = 0; hours <= lastKitAfter; hours += 24)
+        for (var day = 0; day <= lastKitAfter; day++)
         {
-            var now = (await Rows(ada)).data!.rankList.ToDictionary(row => row.userId, row => int.Parse(row.curStep));
-            Assert.Equal(hours == 0, now.Count == 0);
-            Assert.All(built, before => Assert.InRange(now[before.Key], before.Value, Levels));
-            if (hours < firstKitAfter) Assert.DoesNotContain(Levels, now.Values);
+            var board = (await Rows(ada)).data!;
+            var now = board.rankList.ToDictionary(row => row.userId, row => int.Parse(row.curStep));
+            var finished = now.Values.Count(models => models == levels);
+            Assert.Equal(day == 0, now.Count == 1);
+            Assert.All(built, before => Assert.InRange(now[before.Key], before.Value, levels));
+            if (day < firstKitAfter) Assert.Equal(0, finished);
+            if (day == roundEnd) Assert.Equal(finished, board.myRank);
             built = now;
             Clock.Now += TimeSpan.FromDays(1);
         }
 
-        Assert.Equal(Enumerable.Repeat(Levels, residents), built.Values);
+        Assert.Equal(residents, built.Values.Count(models => models == levels));
         var leaders = await ada.Send<List<ActRankListTop1ResDataConfig>>(
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,
             new ActRankListTop1ReqData([new(80, ActRankListType.ClimbTowerDiversified), new(20008, ActRankListType.PuzzleModel)]));

@@ -32,15 +32,21 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
     {
         var (levels, start) = (LevelsOf(player), player.Past(BoardEntry.Of(player, this).Start));
         var played = start == 0 ? 0 : player.Now.ToUnixTimeMilliseconds() - start;
-        return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played));
+        var untilEnd = Calendar.RoundOf(player, Activity).EndTime - start;
+        return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played, untilEnd));
     }
 
-    /// <summary>What the resident has built of the kit in the time that the player has had; null before the first model.</summary>
-    private RankResult? ResultOf(Resident resident, int levels, long played)
+    /// <summary>
+    /// What the resident has built of the kit in the time that the player has had; null before the first model. Who can't finish the kit in
+    /// this round builds only one, and so takes no good place from the player.
+    /// </summary>
+    /// <param name="untilEnd">The time from the player's start to the end of the round.</param>
+    private RankResult? ResultOf(Resident resident, int levels, long played, long untilEnd)
     {
-        if (resident.Rule.Progress == 0) return null;
+        if (levels == 0 || resident.Rule.Progress == 0) return null;
 
-        var built = Enumerable.Range(1, levels).LastOrDefault(models => TimeOf(resident, models, levels) <= played);
+        var most = TimeOf(resident, levels, levels) <= Math.Max(played, untilEnd) ? levels : 1;
+        var built = Enumerable.Range(1, most).LastOrDefault(models => TimeOf(resident, models, levels) <= played);
         return built > 0 ? new(resident.UserId, built, TimeOf(resident, built, levels)) : null;
     }
 
