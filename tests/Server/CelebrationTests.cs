@@ -102,6 +102,23 @@ public sealed class CelebrationTests : DrawTest
         Assert.Equal(points, (await Read(player)).arenaScoreTotal);
     }
 
+    /// <summary>After the journey, the celebration goes on for most of a day, or no more extensions are sold.</summary>
+    [Theory]
+    [InlineData("Pacific/Kiritimati", "America/Los_Angeles", 13)]
+    [InlineData("America/Los_Angeles", "Pacific/Kiritimati", 16.5)]
+    public async Task ABoughtExtensionSurvivesAJourney(string from, string to, double day)
+    {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(from);
+        var player = await LogIn();
+        await Fight(player, battles: 2);
+        SkipDays(day);
+        Assert.Equal(0, await Purchase(player, Extension));
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(to);
+        SkipDays(3);
+        await Fight(player, battles: 1);
+        Assert.Equal(3, (await Read(player)).arenaScoreTotal);
+    }
+
     [Fact]
     public async Task TheEndPaysWhatWasReachedAndTellsTheGame()
     {

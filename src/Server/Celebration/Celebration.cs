@@ -47,7 +47,9 @@ internal sealed class Celebration
         {
             if (round.IsRunning) return default;
 
-            var bought = new Receipts(player).Of(Extension).Find(receipt => receipt.Made >= round.End && receipt.Made < SaleEnd);
+            // For a player who has travelled west since the purchase, the round ends up to a day later.
+            var bought = new Receipts(player).Of(Extension)
+                .Find(receipt => receipt.Made.AddDays(1) >= round.End && receipt.Made < round.NextStart);
             if (bought is null) return default;
 
             var end = bought.Made.AddDays(rules.ExtraDays);
