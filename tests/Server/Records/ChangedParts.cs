@@ -5,7 +5,7 @@ namespace Brenvale.Tests.Records;
 /// <summary>Finds in what two outcomes of a case differ: the long ones list all that a page shows.</summary>
 internal static partial class ChangedParts
 {
-    private const string Separator = "; ", Comma = " | ";
+    private const string Separator = "; ", Bar = " | ";
 
     /// <summary>What the other outcome lacks; empty when it has all of it, maybe in another order.</summary>
     public static string Of(string text, string other)
@@ -13,13 +13,13 @@ internal static partial class ChangedParts
         var others = EntriesIn(other).ToLookup(entry => entry.List, entry => entry.Text);
         var own = EntriesIn(text).Where(entry => !others[entry.List].Any(each => Agree(each, entry.Text)));
         return string.Join(Separator, own.GroupBy(entry => entry.List, entry => entry.Text)
-            .Select(list => list.Key + string.Join(Comma, list)));
+            .Select(list => list.Key + string.Join(Bar, list)));
     }
 
     private static IEnumerable<(string List, string Text)> EntriesIn(string text) =>
         from part in text.Split(Separator)
         let name = ListName().Match(part).Value
-        from entry in part[name.Length..].Split(Comma)
+        from entry in part[name.Length..].Split(Bar)
         select (name, entry);
 
     private static bool Agree(string text, string other) => Steadiness.Fits(text, other) || Steadiness.Fits(other, text);
