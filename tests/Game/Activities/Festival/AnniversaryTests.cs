@@ -72,19 +72,20 @@ public sealed class AnniversaryTests : ActivityTest
     }
 
     [Fact]
-    public void TheWayBackFromTheKitOfTheDiamondTargetsShowsThemWhole()
+    public void TheWayBackFromTheKitOfTheDiamondTargetsKeepsTheirPlace()
     {
         options.OpenParade();
         Settle();
         Game.Hand.Wheel("ScrollViewObj", -12);
         Settle();
+        var place = Targets();
         Game.Hand.Click("KitDetailBtn");
         Settle(2);
         Game.Hand.Key(Key.Back);
         Settle();
-        var list = Game.Hand.Sight.Find("ScrollViewObj").Rect!.ScreenArea;
-        var targets = Game.Hand.Sight.Find("DiamondConsumeObj").Rect!.ScreenArea;
-        Assert.True(list.Contains(targets.Min) && list.Contains(targets.Max), $"{targets} isn't within {list}.");
+        Assert.Equal(place, Targets(), 1f);
+
+        float Targets() => Game.Hand.Sight.Find("DiamondConsumeObj").Rect!.ScreenArea.Centre.Y;
     }
 
     [Fact]
