@@ -67,16 +67,16 @@ public sealed class RankBoardTests : ServerTest
     }
 
     [Fact]
-    public async Task ResidentsBuildModelByModelAndOnlyWhoFinishesTheKitEndsBeforeThePlayer()
+    public async Task ResidentsBuildModelByModelUntilTheRoundEndsAndOnlyWhoFinishesTheKitEndsBeforeThePlayer()
     {
-        const int residents = 12, levels = 3, firstKitAfter = 4, roundEnd = 13, lastKitAfter = 20;
+        const int residents = 12, levels = 3, firstKitAfter = 4, roundEnd = 13, payDay = 20;
         Write("rules/Calendar.json", """{ "ClimbTowerDiversified": { "days": 14, "pause": 14, "kits": [12] } }""");
         Write("rules/Residents.json", $$"""{ "residents": [{ "progress": 0 }{{string.Concat(Enumerable.Repeat(", {}", residents))}}] }""");
         var ada = await LogIn();
         await Call<object>(ada, RankPaths.Enter);
         await Report(ada, 1);
         Dictionary<string, int> built = [];
-        for (var day = 0; day <= lastKitAfter; day++)
+        for (var day = 0; day <= payDay; day++)
         {
             var board = (await Rows(ada)).data!;
             var now = board.rankList.ToDictionary(row => row.userId, row => int.Parse(row.curStep));
@@ -84,12 +84,13 @@ public sealed class RankBoardTests : ServerTest
             Assert.Equal(day == 0, now.Count == 1);
             Assert.All(built, before => Assert.InRange(now[before.Key], before.Value, levels));
             if (day < firstKitAfter) Assert.Equal(0, finished);
-            if (day == roundEnd) Assert.Equal(finished, board.myRank);
+            if (day >= roundEnd) Assert.Equal(finished, board.myRank);
+            if (day > roundEnd) Assert.Equal(built, now);
             built = now;
             Clock.Now += TimeSpan.FromDays(1);
         }
 
-        Assert.Equal(residents, built.Values.Count(models => models == levels));
+        Assert.Equal((await Rows(ada)).data!.myRank, (await Call<MyRankGetResult>(ada, RankPaths.OwnPlace)).data!.myRank);
         var leaders = await ada.Send<List<ActRankListTop1ResDataConfig>>(
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,
             new ActRankListTop1ReqData([new(80, ActRankListType.ClimbTowerDiversified), new(20008, ActRankListType.PuzzleModel)]));

@@ -8,14 +8,15 @@ namespace Brenvale.Server;
 /// for the first time only once, so the board has no rounds, and every activity that returns goes on with it.
 /// </summary>
 /// <param name="Days">The days that free keys take for the kit. No resident is faster, so the first place is within reach.</param>
-internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRankListType Type, int Days)
+/// <param name="StartsWithRound">Everybody's time begins with the round, since players enter only with the first model they win.</param>
+internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRankListType Type, int Days, bool StartsWithRound = false)
 {
     private const int MostDays = 20;
 
     private static readonly RankBoard[] All =
     [
         new(80, ActivityOpenStateType.ClimbTowerDiversified, ActRankListType.ClimbTowerDiversified, Days: 4),
-        new(1, ActivityOpenStateType.ClimbTowerAroundWorld, ActRankListType.None, Days: 5),
+        new(1, ActivityOpenStateType.ClimbTowerAroundWorld, ActRankListType.None, Days: 5, StartsWithRound: true),
         new(20008, ActivityOpenStateType.PuzzleModel, ActRankListType.PuzzleModel, Days: 2),
     ];
 
@@ -27,12 +28,15 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
             ? Character.Numbers(kit.LevelArray).Count
             : 0;
 
-    /// <summary>The list as a player sees it, whose rivals have started together with the player.</summary>
-    public RankList Open(Player player)
+    public RankList Open(Player player) => Open(player, Calendar.RoundOf(player, Activity));
+
+    /// <summary>The list as a player sees it, whose rivals have started together with the player, and stop when the round ends.</summary>
+    public RankList Open(Player player, Round round)
     {
         var (levels, start) = (LevelsOf(player), player.Past(BoardEntry.Of(player, this).Start));
-        var played = start == 0 ? 0 : player.Now.ToUnixTimeMilliseconds() - start;
-        var untilEnd = Calendar.RoundOf(player, Activity).EndTime - start;
+        if (start == 0 && StartsWithRound) start = round.StartTime;
+        var untilEnd = round.EndTime - start;
+        var played = start == 0 ? 0 : Math.Min(player.Now.ToUnixTimeMilliseconds() - start, untilEnd);
         return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played, untilEnd));
     }
 
@@ -45,7 +49,7 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
     {
         if (levels == 0 || resident.Rule.Progress == 0) return null;
 
-        var most = TimeOf(resident, levels, levels) <= Math.Max(played, untilEnd) ? levels : 1;
+        var most = TimeOf(resident, levels, levels) <= untilEnd ? levels : 1;
         var built = Enumerable.Range(1, most).LastOrDefault(models => TimeOf(resident, models, levels) <= played);
         return built > 0 ? new(resident.UserId, built, TimeOf(resident, built, levels)) : null;
     }

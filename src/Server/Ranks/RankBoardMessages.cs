@@ -30,7 +30,7 @@ internal sealed class RankBoardMessages : IMessages
         var now = player.Now.ToUnixTimeMilliseconds();
 
         // Who reports a model without having entered has built it at some time in this round.
-        if (entry.Start == 0) entry.Start = steps > 0 ? round.StartTime : now;
+        if (entry.Start == 0) entry.Start = steps > 0 || board.StartsWithRound ? round.StartTime : now;
         if (Math.Min(steps, board.LevelsOf(player)) is var reached && reached > entry.Steps)
         {
             if (entry.Steps == 0) entry.FirstStep = now;
@@ -67,7 +67,7 @@ internal sealed class RankBoardMessages : IMessages
         if (entry.Steps == 0 || player.Past(entry.FirstStep) >= round.End.ToUnixTimeMilliseconds()) return Closed;
 
         var place = new MyRankGetResult();
-        Describe(player, board, board.Open(player), place);
+        Describe(player, board, board.Open(player, round), place);
         return place;
     }
 
