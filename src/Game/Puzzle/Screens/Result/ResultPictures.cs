@@ -13,7 +13,7 @@ public sealed class ResultPictures : Component
     /// <summary>Marks that a share pays coins. A screen without it pays none.</summary>
     public SceneObject? CoinsIcon;
 
-    /// <summary>The picture shows what is above this card.</summary>
+    /// <summary>The picture shows what is above this card. In a wide window the card stands beside the model and hides nothing.</summary>
     public UiRect? Card;
 
     /// <summary>Where the coins for a share fly to.</summary>
@@ -68,7 +68,8 @@ public sealed class ResultPictures : Component
         button.Interactable = false;
         LevelSounds.Play("shutter");
         Aim();
-        var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.UiCanvasList[0].ScaleFactor;
+        var isBeside = Owner.GetAbove<CloserInWideWindow>()?.IsWide == true;
+        var cardHeight = Card == null || isBeside ? 0 : Card.Height * UIManager.Instance.UiCanvasList[0].ScaleFactor;
         Pictures.TakeModelPicture(OnPicture, GetScreenPositionFromUI.GetFinishSharePosition(cardHeight));
 
         void OnPicture(Texture? picture)
