@@ -37,6 +37,7 @@ internal sealed class WindowInput : IDisposable
     private readonly StringBuilder typed = new();
     private readonly ShortClicks? shortClicks = ShortClicks.Open();
     private float wheel;
+    private bool wasOnScreen;
     private bool wantsFullScreen;
 
     // From Alt+Enter until the key is up again.
@@ -54,7 +55,11 @@ internal sealed class WindowInput : IDisposable
     public void Collect()
     {
         var heard = shortClicks?.Take() ?? 0;
-        if (!Raylib.IsCursorOnScreen()) heard = 0;
+        var isOnScreen = Raylib.IsCursorOnScreen();
+
+        // An X server also tells the click that closes another program's menu, which had the pointer until now.
+        if (!isOnScreen || (!wasOnScreen && OperatingSystem.IsLinux())) heard = 0;
+        wasOnScreen = isOnScreen;
         for (var i = 0; i < Buttons.Length; i++) buttons[i].See(Raylib.IsMouseButtonDown(Buttons[i]), (heard >> ButtonNumbers[i] & 1) != 0);
 
         pressed.Clear();
@@ -71,7 +76,7 @@ internal sealed class WindowInput : IDisposable
 
         // The library tells only the last notch of those that it read together.
         if (shortClicks?.Notches is not { } notches) wheel += Raylib.GetMouseWheelMove();
-        else if (Raylib.IsCursorOnScreen()) wheel += notches;
+        else if (isOnScreen) wheel += notches;
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) typed.Append(new Rune(code));
     }
 
