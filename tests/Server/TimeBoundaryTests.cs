@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 /// <summary>The first and the last moments of rounds, days and terms.</summary>
 public sealed class TimeBoundaryTests : DrawTest
 {
-    private const int Extension = 118, FestivalCard = 127, GachaTicket = 109;
+    private const int Extension = 118, FestivalCard = 127, GachaTicket = 109, Diamonds60 = 1;
 
     /// <summary>Days after which all rounds of these tests begin together again.</summary>
     private const int Cycle = 56;
@@ -65,15 +65,40 @@ public sealed class TimeBoundaryTests : DrawTest
     [Fact]
     public async Task APurchaseBringsTokensFromTheFirstMomentOfTheFestivalToItsEnd()
     {
-        const int Diamonds60 = 1;
         Clock.Now = FestivalDay(0);
         var player = await LogIn();
         await Purchase(player, Diamonds60);
         Clock.Now = FestivalDay(24);
         await Purchase(player, Diamonds60);
-        var request = new OverAllActivityOpenStateReqData { actList = [new(14, (int)ActivityOpenStateType.Festival)] };
-        var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
-        Assert.Equal(1, states[0].festival!.totalToken);
+        Assert.Equal(1, await CountTokens(player));
+    }
+
+    /// <summary>On the first night, and on the last evening, of a round that the journey takes to another date.</summary>
+    [Theory]
+    [InlineData("Asia/Tokyo", "America/Los_Angeles", 0, 1)]
+    [InlineData("America/Los_Angeles", "Asia/Tokyo", 23, 23)]
+    public async Task APurchaseStaysInItsRoundOnAJourney(string from, string to, int day, int hour)
+    {
+        var player = await BuyAndTravel(from, to, FestivalDay(day).AddHours(hour));
+        Assert.Equal(1, await CountTokens(player));
+    }
+
+    [Fact]
+    public async Task ATopUpStaysInItsRoundOnAJourney()
+    {
+        var start = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero).AddDays(90 * 20);
+        var player = await BuyAndTravel("Asia/Tokyo", "America/Los_Angeles", start.AddHours(1));
+        var topUps = await Ask<CumulateRechargeGlobalData>(player, CUML_RECHARGE_GLOBLE_CONFIG, new CumulateRechargeQueryReqData(1));
+        Assert.Equal(100, topUps.rechargeTaskMap[0].progress);
+    }
+
+    [Fact]
+    public async Task TheTimeWithoutAdsKeepsItsEndOnAJourney()
+    {
+        const int withoutAds = 131;
+        var player = await BuyAndTravel("America/Los_Angeles", "Asia/Tokyo", FestivalDay(0).AddHours(20), withoutAds);
+        var end = Clock.Now.AddDays(StoreTerms.AdFreeDays - 1).ToUnixTimeMilliseconds();
+        Assert.Equal(end, (await Ask<StoreRemoveAdsData>(player, REMOVEADS_QUERYDATA)).adsExpireTime);
     }
 
     [Fact]
@@ -115,8 +140,27 @@ public sealed class TimeBoundaryTests : DrawTest
         Assert.Equal(30 * MonthCardTerms.DailyDiamonds, await player.Count(Diamonds));
     }
 
+    /// <summary>Buys something at a local time, for a dollar if not told otherwise, and is elsewhere a day later.</summary>
+    private async Task<TestPlayer> BuyAndTravel(string from, string to, DateTimeOffset localTime, int product = Diamonds60)
+    {
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(from);
+        Clock.Now = localTime - Clock.Zone.GetUtcOffset(localTime);
+        var player = await LogIn();
+        Assert.Equal(0, await Purchase(player, product));
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById(to);
+        SkipDays(1);
+        return player;
+    }
+
     /// <summary>Midnight of a day of the festival and the celebration, which begin together; 0 is their first.</summary>
     private static DateTimeOffset FestivalDay(int day) => new DateTimeOffset(2024, 1, 6, 0, 0, 0, TimeSpan.Zero).AddDays(40 * Cycle + day);
+
+    private static async Task<int> CountTokens(TestPlayer player)
+    {
+        var request = new OverAllActivityOpenStateReqData { actList = [new(14, (int)ActivityOpenStateType.Festival)] };
+        var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
+        return states[0].festival!.totalToken;
+    }
 
     private static async Task<int> TakeCard(TestPlayer player) =>
         (await player.Post("checkorder/resource/operation?operation=10003")).code;

@@ -47,12 +47,11 @@ internal sealed class Celebration
         {
             if (round.IsRunning) return default;
 
-            // For a player who has travelled west since the purchase, the round ends up to a day later.
             var bought = new Receipts(player).Of(Extension)
-                .Find(receipt => receipt.Made.AddDays(1) >= round.End && receipt.Made < round.NextStart);
+                .Find(receipt => receipt.Made >= round.End && receipt.Made < round.NextStart);
             if (bought is null) return default;
 
-            var end = bought.Made.AddDays(rules.ExtraDays);
+            var end = bought.Moment.AddDays(rules.ExtraDays);
             var festival = Calendar.RoundAt(player, ActivityOpenStateType.Festival, bought.Made);
             return festival.IsRunning && festival.End < end ? festival.End : end;
         }

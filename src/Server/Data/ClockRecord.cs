@@ -50,7 +50,7 @@ internal sealed class ClockRecord(Database data, TimeProvider clock)
         data.Change($"UPDATE clock SET latest = {time}, set_back = {time}");
 
         // What lasts for weeks must not begin anew when the clock is set back again.
-        data.Change($"UPDATE receipts SET set_back = {time} WHERE coalesce(set_back, made) > {time}");
+        data.Change($"UPDATE receipts SET set_back = {time}, day = NULL WHERE coalesce(set_back, made) > {time}");
         transaction.Commit();
         (SetBack, written) = (now, time);
     }

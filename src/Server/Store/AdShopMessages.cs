@@ -109,7 +109,7 @@ internal sealed class AdShopMessages : IMessages
         return new StoreRemoveAdsData
         {
             adsExpireTime = new Receipts(player).Of(LimitedRemoveAdsProduct)
-                .Aggregate(0L, (end, receipt) => Math.Max(end, receipt.Made.ToUnixTimeMilliseconds()) + length),
+                .Aggregate(0L, (end, receipt) => Math.Max(end, receipt.Moment.ToUnixTimeMilliseconds()) + length),
         };
     }
 

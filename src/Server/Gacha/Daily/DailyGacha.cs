@@ -29,7 +29,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
     private bool IsVip => MonthCard.IsRunning(Player);
 
     private int SaleSecondsLeft => Current.FirstTenDraw is { } start
-        && !new Receipts(Player).Of(Rules.SaleProduct).Exists(receipt => receipt.Made.AddMilliseconds(1) > start)
+        && !new Receipts(Player).Of(Rules.SaleProduct).Exists(receipt => receipt.Moment.AddMilliseconds(1) > start)
         ? (int)Math.Clamp((Player.Past(start).AddHours(Rules.SaleHours) - Player.Now).TotalSeconds, 0, Rules.SaleHours * 3600)
         : 0;
 
