@@ -79,6 +79,23 @@ public sealed class AnnouncementTests : ArenaTest
     }
 
     [Fact]
+    public void TheNoteOfFreeTicketsWaitsForBattles()
+    {
+        ArenaBattlePlayerSetup.LoadSeason();
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.Settle(2);
+        Arena.SetShowCurrentTier(false);
+        foreach (var state in new[] { ArenaStatus.SETTLE_ACCOUNTS, ArenaStatus.OPENING })
+        {
+            Arena.SetArenaState(state);
+            Panels.HideAllUI();
+            Panels.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, Arena.ArenaData);
+            Game.App.Run(1);
+            Assert.Equal(state == ArenaStatus.OPENING, Panels.IsOpenPanel(GameState.ArenaCommonDialogPanel));
+        }
+    }
+
+    [Fact]
     public void TheWinnerOfAWeekHearsOfTheNewSeasonFirstAndIsOfferedThePrizeOnce()
     {
         var season = ArenaBattlePlayerSetup.LoadSeason().data!;

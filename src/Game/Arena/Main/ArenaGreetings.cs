@@ -94,7 +94,7 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
 
     private static bool ShowDailyNote()
     {
-        if (Arena.IsRemoteNotOpen() || Arena.IsSameDayOpen()) return false;
+        if (Arena.GetArenaState() != ArenaStatus.OPENING || Arena.IsSameDayOpen()) return false;
 
         ArenaCommonDialogPanel.Show("", Texts.Get(TextId.ArenaDailyNote));
         Arena.SaveCurOpenDateTime();
