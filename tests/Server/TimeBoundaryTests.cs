@@ -92,6 +92,17 @@ public sealed class TimeBoundaryTests : DrawTest
         Assert.Equal(100, topUps.rechargeTaskMap[0].progress);
     }
 
+    /// <summary>Between these time zones the day before the purchase is not over a day later.</summary>
+    [Fact]
+    public async Task AFundPaysNoDayBeforeItsPurchaseOnAJourney()
+    {
+        const int fund = 1, fundProduct = 109;
+        var player = await BuyAndTravel("Pacific/Kiritimati", "Pacific/Pago_Pago", FestivalDay(0).AddMinutes(30), fundProduct);
+        Assert.NotEqual(0, await Code(player, BUY_SHOPGIFT, new BuyShopGiftReqData { id = fund }));
+        SkipDays(2);
+        Assert.Equal(0, await Code(player, BUY_SHOPGIFT, new BuyShopGiftReqData { id = fund }));
+    }
+
     [Fact]
     public async Task TheTimeWithoutAdsKeepsItsEndOnAJourney()
     {

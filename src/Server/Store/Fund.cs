@@ -43,7 +43,7 @@ internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset l
 
     private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - CountedPurchases, 0);
 
-    private bool IsPaidToday => Claims.Period == player.Today || player.Days.Of(receipts[^1].Made) == player.Today;
+    private bool IsPaidToday => Claims.Period == player.Today || player.Days.Of(receipts[^1].Made) >= player.Today;
 
     /// <summary>The store's funds.</summary>
     public static List<Fund> All(Player player) =>
