@@ -8,6 +8,7 @@ public struct ButtonLatch
     private int presses;
     private bool isDown;
     private bool isHeard;
+    private bool isLate;
     private bool answer;
 
     /// <param name="isDownNow">How the button stands.</param>
@@ -17,7 +18,9 @@ public struct ButtonLatch
     /// </param>
     public void See(bool isDownNow, bool isHeardNow)
     {
-        if (!isDown && (isDownNow || isHeard)) presses++;
+        // A window manager may hold a press back for a while that was reported and has counted.
+        if (!isDown && (isHeard || (isDownNow && (isHeardNow || !isLate)))) presses++;
+        isLate = (isHeard || isLate) && !isDownNow;
         isHeard = isHeardNow && !isDown && !isDownNow;
         isDown = isDownNow;
     }
@@ -29,6 +32,8 @@ public struct ButtonLatch
         var isNext = presses > 0 && !answer;
         answer = isNext || (presses == 0 && isDown);
         if (isNext) presses--;
+        // Once the game has seen the button up, the next time it is down is another press.
+        if (!answer) isLate = false;
         return answer;
     }
 }

@@ -10,6 +10,7 @@ public sealed class ButtonMemoryTests
     [InlineData("udu|u|u|", "x..", "pressed and released between two frames")]
     [InlineData("ur|u|u|u|", ".x..", "over before anybody looked")]
     [InlineData("urd|d|u|", "xx.", "reported before it was seen")]
+    [InlineData("uruu|d|d|u|", "xxx.", "held back by a window manager")]
     [InlineData("uduudu|u|u|u|", "x.x.", "two short clicks between two frames")]
     public void EveryPressCountsOnce(string looks, string answers, string story)
     {
