@@ -18,8 +18,7 @@ public sealed class DataLock : AppPart
             // Whoever made a folder of that name can have it under another one.
             if (Directory.Exists(path)) Directory.Move(path, $"{path}-{Guid.NewGuid():N}");
 
-            // The system releases the lock even when the game is killed.
-            file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            file = Open(path);
         }
         catch (IOException problem)
         {
@@ -28,4 +27,21 @@ public sealed class DataLock : AppPart
     }
 
     protected override void OnStop() => file?.Dispose();
+
+    /// <summary>Waits a little: a game whose window was just closed still saves.</summary>
+    private static FileStream Open(string path)
+    {
+        for (var triesLeft = 25; ; triesLeft--)
+        {
+            try
+            {
+                // The system releases the lock even when the game is killed.
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (triesLeft > 0)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
 }
