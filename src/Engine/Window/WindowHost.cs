@@ -21,6 +21,10 @@ public sealed class WindowHost : IDisposable
     private bool hasShownPicture;
     private MouseCursor cursor;
 
+    // The monitor that was last filled, and when to look whether it has changed.
+    private (Vector2 Corner, Vector2 Size) filledMonitor;
+    private long nextMonitorLook;
+
     /// <param name="app">The application to run; it must not be running anywhere else.</param>
     /// <param name="options">How the window looks.</param>
     /// <param name="start">Starts the game. Systems take their time to open a window, so it does that meanwhile.</param>
@@ -165,13 +169,12 @@ public sealed class WindowHost : IDisposable
     private static void FitMonitor(float widthToHeight)
     {
         const float largestShare = 0.88f;
-        var monitor = Raylib.GetCurrentMonitor();
-        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var height = room.Y * largestShare;
+        var monitor = CurrentMonitor();
+        var height = monitor.Size.Y * largestShare;
         if (DesktopSize.Y <= height) return;
 
         var size = new Vector2(height * widthToHeight, height);
-        var corner = Raylib.GetMonitorPosition(monitor) + (room - size) / 2;
+        var corner = monitor.Corner + (monitor.Size - size) / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         // A frame passes before the next one is drawn in the new size.
@@ -180,10 +183,34 @@ public sealed class WindowHost : IDisposable
     }
 
     /// <summary>The library would keep a window that fills the screen above all others.</summary>
-    private static void ToggleFullScreen()
+    private void ToggleFullScreen()
     {
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        filledMonitor = CurrentMonitor();
+    }
+
+    /// <summary>A window that fills the screen would keep its size when a monitor is unplugged or gets another resolution.</summary>
+    private void FillMonitor()
+    {
+        const int lookInterval = 1000;
+        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized()) return;
+        if (Environment.TickCount64 < nextMonitorLook) return;
+
+        nextMonitorLook = Environment.TickCount64 + lookInterval;
+        var monitor = CurrentMonitor();
+        // No monitor is left while the only one is switched off, and an X server ends a game that asks for an empty window.
+        if (monitor == filledMonitor || monitor.Size == Vector2.Zero) return;
+
+        filledMonitor = monitor;
+        Raylib.SetWindowPosition((int)monitor.Corner.X, (int)monitor.Corner.Y);
+        Raylib.SetWindowSize((int)monitor.Size.X, (int)monitor.Size.Y);
+    }
+
+    private static (Vector2 Corner, Vector2 Size) CurrentMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        return (Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
     }
 
     // On Windows the library finds no file whose path has letters that the system's code page lacks.
@@ -241,6 +268,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>The game is paused while the window is minimised.</summary>
     private void TellChanges()
     {
+        FillMonitor();
         FitScreen();
         if (hasFocus != Raylib.IsWindowFocused())
         {
