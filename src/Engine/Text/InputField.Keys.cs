@@ -82,7 +82,7 @@ public sealed partial class InputField
 
     private void TypeOne(string character)
     {
-        if (Limit > 0 && Text.Length + character.Length > Limit) return;
+        if (Text.Length + character.Length > Limit) return;
         var accepted = new StringBuilder();
         foreach (var unit in character)
         {

@@ -21,15 +21,15 @@ public sealed partial class InputField : Control, ISelect, IDeselect, IUpdateSel
         set
         {
             value ??= "";
-            if (Limit > 0 && value.Length > Limit) value = value[..Limit];
+            if (value.Length > Limit) value = value[..Limit];
             if (value == Text) return;
             editor.Replace(value);
             Report();
         }
     }
 
-    /// <summary>The most characters that the text may have; 0 for any number.</summary>
-    public int Limit { get; set; }
+    /// <summary>The most characters that the text may have. Showing a much longer one would stop the game for seconds.</summary>
+    public int Limit { get; set; } = 1000;
 
     /// <summary>Takes digits only.</summary>
     public bool IsWhole { get; set; }

@@ -124,6 +124,15 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheStartOfAVeryLongTextIsPasted()
+    {
+        stage.App.Get<Device>().Desktop.Clipboard = new string('a', 100_000);
+        stage.Hand.Click("Field");
+        stage.Hand.Key(Key.Control, Key.V);
+        Assert.Equal(1000, input.Text.Length);
+    }
+
+    [Fact]
     public void WhatIsSelectedGoesThroughTheClipboard()
     {
         var desktop = stage.App.Get<Device>().Desktop;
