@@ -95,6 +95,23 @@ public sealed class RankBoardTests : ServerTest
             NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,
             new ActRankListTop1ReqData([new(80, ActRankListType.ClimbTowerDiversified), new(20008, ActRankListType.PuzzleModel)]));
         Assert.Equal((await Rows(ada)).data!.rankList[0].userId, $"{Assert.Single(leaders.data!).userId}");
+
+        Clock.Now = new(2024, 1, 29, 0, 0, 0, TimeSpan.Zero);
+        Assert.Equal(built.Values.Count(models => models == levels), (await Rows(ada)).data!.myRank);
+    }
+
+    /// <summary>In Los Angeles the round begins some hours after it began in Tokyo.</summary>
+    [Fact]
+    public async Task AJourneyLeavesTheResidentsOnTheBoard()
+    {
+        Write("rules/Residents.json", """{ "residents": [{}, {}, {}] }""");
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo");
+        Clock.Now += TimeSpan.FromDays(11);
+        var ada = await LogIn();
+        await Report(ada, 1);
+        Assert.Equal(4, (await Rows(ada)).data!.allusers);
+        Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        Assert.Equal(4, (await Rows(ada)).data!.allusers);
     }
 
     [Theory]

@@ -67,7 +67,7 @@ internal sealed class RankBoardMessages : IMessages
         if (entry.Steps == 0 || player.Past(entry.FirstStep) >= round.End.ToUnixTimeMilliseconds()) return Closed;
 
         var place = new MyRankGetResult();
-        Describe(player, board, board.Open(player, round), place);
+        Describe(player, board, board.Open(player), place);
         return place;
     }
 
