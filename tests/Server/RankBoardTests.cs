@@ -106,11 +106,24 @@ public sealed class RankBoardTests : ServerTest
     {
         Write("rules/Residents.json", """{ "residents": [{}, {}, {}] }""");
         Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo");
-        Clock.Now += TimeSpan.FromDays(11);
+        Clock.Now += TimeSpan.FromDays(39);
         var ada = await LogIn();
         await Report(ada, 1);
         Assert.Equal(4, (await Rows(ada)).data!.allusers);
         Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/Los_Angeles");
+        Assert.Equal(4, (await Rows(ada)).data!.allusers);
+    }
+
+    [Fact]
+    public async Task AClockThatIsSetBackInAPauseLeavesTheResidentsOnTheBoard()
+    {
+        Write("rules/Residents.json", """{ "residents": [{}, {}, {}] }""");
+        var ada = await LogIn();
+        Clock.Now += TimeSpan.FromDays(56);
+        await Report(ada, 1);
+        Clock.Now -= TimeSpan.FromDays(38);
+        await Rows(ada);
+        Clock.Now += TimeSpan.FromDays(20);
         Assert.Equal(4, (await Rows(ada)).data!.allusers);
     }
 

@@ -28,14 +28,15 @@ internal sealed record RankBoard(int Id, ActivityOpenStateType Activity, ActRank
             ? Character.Numbers(kit.LevelArray).Count
             : 0;
 
-    /// <summary>The list as a player sees it, whose rivals have started together with the player, and stop when that round ends.</summary>
+    /// <summary>The list as a player sees it: the rivals start together with the player, and stop at the end of the same round.</summary>
     public RankList Open(Player player)
     {
         var (levels, start) = (LevelsOf(player), player.Past(BoardEntry.Of(player, this).Start));
         if (start == 0 && StartsWithRound) start = Calendar.RoundOf(player, Activity).StartTime;
-        // A journey to another time zone can put the start up to 26 hours before its round.
-        var inRound = DateTimeOffset.FromUnixTimeMilliseconds(start).AddDays(2);
-        var untilEnd = Calendar.RoundAt(player, Activity, inRound).EndTime - start;
+        var round = Calendar.RoundAt(player, Activity, DateTimeOffset.FromUnixTimeMilliseconds(start));
+        // A journey to another time zone, or a clock that was set back, can put the start into a pause.
+        if (!round.IsRunning) round = Calendar.RoundAt(player, Activity, round.NextStart);
+        var untilEnd = round.EndTime - start;
         var played = start == 0 ? 0 : Math.Min(player.Now.ToUnixTimeMilliseconds() - start, untilEnd);
         return new RankList(player, $"board/{Id}", period: 0, resident => ResultOf(resident, levels, played, untilEnd));
     }
