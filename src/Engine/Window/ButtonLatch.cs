@@ -18,7 +18,7 @@ public struct ButtonLatch
     /// </param>
     public void See(bool isDownNow, bool isHeardNow)
     {
-        // A window manager may hold a press back for a while that was reported and has counted.
+        // A window manager may pass a press on late, when its report has counted already.
         if (!isDown && (isHeard || (isDownNow && (isHeardNow || !isLate)))) presses++;
         isLate = (isHeard || isLate) && !isDownNow;
         isHeard = isHeardNow && !isDown && !isDownNow;
