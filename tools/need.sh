@@ -26,6 +26,7 @@ need_virtual_screen() {
   local missing=()
   command -v Xvfb >/dev/null || missing+=(xvfb)
   command -v xdotool >/dev/null || missing+=(xdotool)
+  command -v xrandr >/dev/null || missing+=(x11-xserver-utils)
   compgen -G '/usr/lib*/dri' >/dev/null || compgen -G '/usr/lib/*/dri' >/dev/null || missing+=(libgl1-mesa-dri)
   install_packages "${missing[@]}"
 }

@@ -19,6 +19,31 @@ public sealed class DesktopTests
         SeenPicture.Check("Wide");
     }
 
+    [Fact]
+    public void AFilledScreenStaysFilledInAnotherResolution()
+    {
+        using var scene = new WindowScene("Window");
+        WindowManager.SetFocus("Window", true);
+        Process.Start("xrandr", "--newmode small 40 800 840 968 1056 600 601 605 628").WaitForExit();
+        Process.Start("xrandr", "--addmode screen small").WaitForExit();
+        int[] widths =
+        [
+            WidthAfter("xdotool", "key F11"),
+            WidthAfter("xrandr", "--output screen --mode small"),
+            WidthAfter("xrandr", "--output screen --mode 1280x1024"),
+            WidthAfter("xdotool", "key F11"),
+        ];
+        Assert.Equal([1280, 800, 1280, WindowScene.Width], widths);
+
+        int WidthAfter(string program, string arguments)
+        {
+            Process.Start(program, arguments).WaitForExit();
+            var end = scene.App.Clock.RealTime + 1.5f;
+            while (scene.App.Clock.RealTime < end) scene.RunFrames(1);
+            return scene.App.Screen.Width;
+        }
+    }
+
     /// <summary>A level's clock stands still while another window is used, and everything while the window is minimised.</summary>
     [Fact]
     public void TheGameIsToldWhenThePlayerLeavesTheWindow()
