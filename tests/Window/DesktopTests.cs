@@ -20,6 +20,18 @@ public sealed class DesktopTests
     }
 
     [Fact]
+    public void TheGameEndsWhenThePlayerClosesTheWindow()
+    {
+        using var scene = new WindowScene("Window");
+        scene.RunFrames();
+        WindowManager.Close("Window");
+        // Between two frames, the window reads its events several times.
+        scene.Window.ReadEvents();
+        scene.Window.ReadEvents();
+        Assert.False(scene.Window.RunFrame());
+    }
+
+    [Fact]
     public void AFilledScreenStaysFilledInAnotherResolution()
     {
         using var scene = new WindowScene("Window");

@@ -9,6 +9,7 @@ internal static partial class WindowManager
     private const int Minimised = 3;
     private const int PartSize = 32;
     private const int Replaces = 0;
+    private const int ClientMessage = 33;
 
     public static void SetMinimised(string title, bool isMinimised)
     {
@@ -22,6 +23,20 @@ internal static partial class WindowManager
     {
         var display = OpenDisplay(null);
         SetInputFocus(display, hasFocus ? Find(title) : 0, 0, 0);
+        CloseDisplay(display);
+    }
+
+    public static void Close(string title)
+    {
+        var display = OpenDisplay(null);
+        var window = Find(title);
+        var message = new nint[24];
+        message[0] = ClientMessage;
+        message[4] = window;
+        message[5] = FindAtom(display, "WM_PROTOCOLS", 0);
+        message[6] = PartSize;
+        message[7] = FindAtom(display, "WM_DELETE_WINDOW", 0);
+        SendEvent(display, window, 0, 0, message);
         CloseDisplay(display);
     }
 
@@ -42,6 +57,9 @@ internal static partial class WindowManager
 
     [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
     private static partial int ChangeProperty(nint display, nint window, nint name, nint type, int size, int mode, nint[] parts, int count);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSendEvent")]
+    private static partial int SendEvent(nint display, nint window, int goesOn, nint kinds, nint[] message);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetInputFocus")]
     private static partial int SetInputFocus(nint display, nint window, int revertsTo, nint time);

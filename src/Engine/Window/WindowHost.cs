@@ -18,6 +18,7 @@ public sealed class WindowHost : IDisposable
     private readonly FramePacer pacer;
     private bool hasFocus = true;
     private bool isPaused;
+    private bool isClosed;
     private bool hasShownPicture;
     private MouseCursor cursor;
 
@@ -77,7 +78,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>Runs one frame and shows it; false when it was the last one.</summary>
     public bool RunFrame()
     {
-        if (Raylib.WindowShouldClose()) app.Quit();
+        if (isClosed) app.Quit();
         if (app.IsQuitting) return false;
 
         if (input.TakeFullScreenKey()) ToggleFullScreen();
@@ -116,6 +117,8 @@ public sealed class WindowHost : IDisposable
     public void ReadEvents()
     {
         Raylib.PollInputEvents();
+        // The library forgets this the next time it reads events.
+        isClosed |= Raylib.WindowShouldClose();
         input.Collect();
     }
 
