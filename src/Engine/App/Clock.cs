@@ -35,7 +35,7 @@ public sealed class Clock
     /// <summary>0 stops everything that waits in scaled time.</summary>
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>Frames per second that the host draws at the most.</summary>
+    /// <summary>Frames per second that the host aims at. It draws up to twice as many to keep step with the display.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     /// <summary>How far the date has been moved by a test or a debug option; the server inside the game follows it.</summary>

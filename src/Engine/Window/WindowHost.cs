@@ -22,8 +22,8 @@ public sealed class WindowHost : IDisposable
     private bool hasShownPicture;
     private MouseCursor cursor;
 
-    // The monitor that was last filled, and when to look whether it has changed.
-    private (Vector2 Corner, Vector2 Size) filledMonitor;
+    // The monitor with the window, as it was last seen, and when to look again. Its refresh rate is 0 where the system doesn't tell it.
+    private (Vector2 Corner, Vector2 Size, int RefreshRate) monitor;
     private long nextMonitorLook;
 
     /// <param name="app">The application to run; it must not be running anywhere else.</param>
@@ -190,30 +190,35 @@ public sealed class WindowHost : IDisposable
     {
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
-        filledMonitor = CurrentMonitor();
+        monitor = CurrentMonitor();
     }
 
-    /// <summary>A window that fills the screen would keep its size when a monitor is unplugged or gets another resolution.</summary>
-    private void FillMonitor()
+    /// <summary>
+    /// Looks whether the window is on another monitor now, or the monitor has changed. A window that fills the screen would keep its size.
+    /// </summary>
+    private void FollowMonitor()
     {
         const int lookInterval = 1000;
-        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) || Raylib.IsWindowMinimized()) return;
-        if (Environment.TickCount64 < nextMonitorLook) return;
+        if (Raylib.IsWindowMinimized() || Environment.TickCount64 < nextMonitorLook) return;
 
         nextMonitorLook = Environment.TickCount64 + lookInterval;
-        var monitor = CurrentMonitor();
+        var current = CurrentMonitor();
         // No monitor is left while the only one is switched off, and an X server ends a game that asks for an empty window.
-        if (monitor == filledMonitor || monitor.Size == Vector2.Zero) return;
+        if (current == monitor || current.Size == Vector2.Zero) return;
 
-        filledMonitor = monitor;
+        monitor = current;
+        if (!Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode)) return;
         Raylib.SetWindowPosition((int)monitor.Corner.X, (int)monitor.Corner.Y);
         Raylib.SetWindowSize((int)monitor.Size.X, (int)monitor.Size.Y);
     }
 
-    private static (Vector2 Corner, Vector2 Size) CurrentMonitor()
+    private static (Vector2 Corner, Vector2 Size, int RefreshRate) CurrentMonitor()
     {
-        var monitor = Raylib.GetCurrentMonitor();
-        return (Raylib.GetMonitorPosition(monitor), new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)));
+        var number = Raylib.GetCurrentMonitor();
+        var size = new Vector2(Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number));
+        // The library crashes when it is asked for the rate of a monitor that has just been switched off, which has no size.
+        var refreshRate = size == Vector2.Zero ? 0 : Raylib.GetMonitorRefreshRate(number);
+        return (Raylib.GetMonitorPosition(number), size, refreshRate);
     }
 
     // On Windows the library finds no file whose path has letters that the system's code page lacks.
@@ -271,7 +276,7 @@ public sealed class WindowHost : IDisposable
     /// <summary>The game is paused while the window is minimised.</summary>
     private void TellChanges()
     {
-        FillMonitor();
+        FollowMonitor();
         FitScreen();
         if (hasFocus != Raylib.IsWindowFocused())
         {
@@ -288,8 +293,13 @@ public sealed class WindowHost : IDisposable
     {
         var rate = Math.Max(app.Clock.TargetFrameRate, 1);
         if (!savesPower) return 1.0 / rate;
+        if (!hasFocus) return 1.0 / Math.Min(rate, BackgroundFrameRate);
+
+        // Things move evenly when every picture stays for the same number of refreshes. Some systems tell 119 for 119.9.
+        var refreshes = (monitor.RefreshRate + 1) / rate;
+        if (refreshes > 1) return (double)refreshes / monitor.RefreshRate;
 
         // Ends a little early: the display's refresh waits the rest, and a late frame would miss it.
-        return hasFocus ? 1.0 / rate - RefreshMargin : 1.0 / Math.Min(rate, BackgroundFrameRate);
+        return 1.0 / Math.Max(rate, monitor.RefreshRate) - RefreshMargin;
     }
 }
