@@ -188,6 +188,10 @@ public sealed class WindowHost : IDisposable
     /// <summary>The library would keep a window that fills the screen above all others.</summary>
     private void ToggleFullScreen()
     {
+        // After a long frame, the player may have gone to another program, whose window would fill the screen instead.
+        if (!Raylib.IsWindowFocused()) return;
+        if (OperatingSystem.IsLinux() && XWindowManager.ToggleFullScreen()) return;
+
         Raylib.ToggleBorderlessWindowed();
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         monitor = CurrentMonitor();
