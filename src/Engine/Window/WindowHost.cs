@@ -43,6 +43,8 @@ public sealed class WindowHost : IDisposable
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
         _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
         GraphicsWindow.Open(width, height, app.Options.Name, FlagsOf(options), options.TellFailure);
+        // On a desktop that enlarges everything, the library would return from the full screen to a smaller window.
+        Raylib.SetWindowSize((int)DesktopSize.X, (int)DesktopSize.Y);
         if (options.FitsMonitor) FitMonitor((float)width / height);
         if (options.IsVisible) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (File.Exists(options.Splash)) ShowSplash(options.Splash);
