@@ -15,8 +15,8 @@ internal abstract class ShortClicks : IDisposable
     /// <summary>The buttons pressed since the last call, a bit each: 1 left, 2 middle, 3 right.</summary>
     public abstract int Take();
 
-    /// <summary>The notches of the wheel between the last two calls of <see cref="Take"/>; null on a system that reports none.</summary>
-    public int? Notches { get; protected set; }
+    /// <summary>The notches of the wheel between the last two calls of <see cref="Take"/>; null when only the library may know.</summary>
+    public float? Notches { get; protected set; }
 
     public virtual void Dispose() { }
 }
