@@ -85,6 +85,32 @@ public sealed class CameraTests : IDisposable
         AssertNear(turned, camera.Owner.Position);
     }
 
+    [Fact]
+    public void TheZoomedViewFollowsAsFastWhateverTheFrameTime()
+    {
+        var camera = Assembling();
+        var way = WayAt(60);
+        Assert.InRange(WayAt(100) / way, 0.9f, 1.1f);
+
+        float WayAt(int frameRate)
+        {
+            camera.HandleAMagnifyingGlassBtn();
+            App.Run(0.5f);
+            var start = camera.Owner.Position;
+            for (var i = 0; i <= frameRate / 2; i++)
+            {
+                App.Get<InputState>().Feed(new RawInput { Pointer = new Vector2(250 + 200f * i / frameRate, 500), RightButton = true });
+                App.Step(1f / frameRate);
+            }
+
+            var moved = Vector3.Distance(start, camera.Owner.Position);
+            App.Get<InputState>().Feed(default);
+            camera.LeaveZoom();
+            App.Run(0.5f);
+            return moved;
+        }
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.5f)]

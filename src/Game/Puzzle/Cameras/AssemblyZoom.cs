@@ -8,7 +8,9 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
 {
     private const float SwitchSeconds = 0.3f;
     private const float SmoothSeconds = 0.2f;
-    private const float MoveFactor = 6;
+
+    // The view is drawn towards where the fingers would be after this time.
+    private const float LeadSeconds = 0.1f;
     private const float SizePerPinch = 0.1f;
 
     // Going in magnifies at once, so that a single notch of the wheel or the magnifier button shows what it does.
@@ -71,7 +73,8 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     {
         if (camera.IsTurning()) return;
         var seen = View.WorldToScreen(centre);
-        var wanted = View.ScreenToViewport(seen + new Vector3(pixels * MoveFactor, 0));
+        var lead = pixels * (LeadSeconds / App.Current.Clock.UnscaledFrameTime);
+        var wanted = View.ScreenToViewport(seen + new Vector3(lead, 0));
         goal = camera.GetCameraPosition(centre, Vector2.Clamp(new Vector2(wanted.X, wanted.Y), Vector2.Zero, Vector2.One));
     }
 
