@@ -72,6 +72,18 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(110)]
+    public void AGuideThatAScreenOpensSoonComesBeforeTheGreeting(int frameRate)
+    {
+        Offer(GameState.MessageCenterPanel);
+        stage.Panels.ShowUI(GameState.MyWorld);
+        stage.Panels.CallLater(() => stage.Panels.ShowUI(GameState.GuideForcePanel, UIGroup.SECOND), 0.1f);
+        for (var i = 0; i < frameRate / 2; i++) stage.App.Step(1f / frameRate);
+        Assert.Empty(asked);
+    }
+
+    [Theory]
     [InlineData(GameState.BroadCastPanel)]
     [InlineData(GameState.CommonDialog)]
     public void ANoticeOrQuestionOnTheScreenOnlyDelaysTheGreeting(GameState notice)

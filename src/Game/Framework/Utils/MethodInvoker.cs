@@ -1,9 +1,12 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Framework;
 
-/// <summary>Runs calls some frames later.</summary>
+/// <summary>Runs calls some frames later. On a faster display the frames count for less, so that the wait is no shorter there.</summary>
 [ObjectName("MethodInvokerInstanceObject")]
 public sealed class MethodInvoker : KeptSingleton<MethodInvoker>
 {
+    private const float FramesASecond = 60;
     private readonly List<ActionToCall> actions = [];
 
     public delegate void Method(object?[]? arguments);
@@ -38,12 +41,12 @@ public sealed class MethodInvoker : KeptSingleton<MethodInvoker>
 
     private sealed class ActionToCall(Method action, int frames, object?[]? arguments)
     {
-        private int left = frames;
+        private float left = frames;
 
         public Method Action => action;
 
         /// <summary>True in the frame in which the call is due.</summary>
-        public bool Count() => --left == 0;
+        public bool Count() => (left -= MathF.Min(App.Current.Clock.UnscaledFrameTime * FramesASecond, 1)) < 0.5f;
 
         public void Invoke() => action(arguments);
     }
